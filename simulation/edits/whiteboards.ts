@@ -22,7 +22,7 @@ export const createItem: Edit = (moment) => {
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
   if (!projectBoardId) return
   const place = { projectBoardId, position: pickPosition(moment) }
-  traceItem(moment, client.app.createItem(store, chance.pick(TYPES), place), projectBoardId)
+  traceItem(moment, client.app.createItem(chance.pick(TYPES), place, store), projectBoardId)
 }
 
 /** Text, size, colour, or whether it can be moved. */
@@ -70,11 +70,11 @@ export const takeOut: Edit = (moment) => {
   const children = collection?.getChildren(store) ?? []
   if (!collection) return
   if (children.length > 0) {
-    client.app.takeOutOfCollection(store, chance.pick(children), collection, 280)
+    client.app.takeOutOfCollection(chance.pick(children), collection, 280, store)
   }
   if (children.length > 1) return
   history.removedIds.add(collection.id)
-  client.app.deleteItem(store, collection)
+  client.app.deleteItem(collection, store)
 }
 
 export const removeItem: Edit = (moment) => {
@@ -83,5 +83,5 @@ export const removeItem: Edit = (moment) => {
   if (!item) return
   const others = item.isGroup() ? item.getChildren(store) : []
   for (const { id } of [item, ...others]) history.removedIds.add(id)
-  client.app.deleteItem(store, item)
+  client.app.deleteItem(item, store)
 }

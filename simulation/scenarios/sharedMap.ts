@@ -186,7 +186,7 @@ export const sharedMap: Scenarios = {
       assert.ok(priya.entityManager)
       const source = { id: MAP, name: MAP }
       const given = { name, source, type: 'NORMAL', style: 'box', members: [] } as const
-      return priya.app.createPaper(priya.entityManager, given).id
+      return priya.app.createPaper(given, priya.entityManager).id
     }
     const early = create('Early')
     await restart(world, priya, false)

@@ -5,7 +5,7 @@ import type { ProcessedCallback } from '../sync/messages'
 import { calculateRichTextForPaperItemBasedOnDepth } from './styles/DepthRichText'
 
 /** What a mind map begins with. Without it, there is nothing to open. */
-export function addCentralIdea(entityManager: EntityManager, paper: PaperModel): void {
+export function addCentralIdea(paper: PaperModel, entityManager: EntityManager): void {
   const attributes = {
     _id: newId(),
     type: 'mainidea' as const,
@@ -38,15 +38,15 @@ export function addCentralIdea(entityManager: EntityManager, paper: PaperModel):
  */
 export const endImport =
   (
-    entityManager: EntityManager,
     { id }: { id: string },
     end: ProcessedCallback,
+    entityManager: EntityManager,
   ): ProcessedCallback =>
   (status) => {
     const paper = entityManager.getCollection('PAPER').get(id)
     const isRefused = status !== undefined && status !== 200
     if (paper && isRefused && !entityManager.getCollection('PAPER_ITEM').getMainIdea(id)) {
-      addCentralIdea(entityManager, paper)
+      addCentralIdea(paper, entityManager)
     }
     end(status)
   }

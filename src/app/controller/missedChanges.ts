@@ -27,7 +27,7 @@ export function noteMissedChange(
     missed = { versions: new Map(), types: new Set() }
     missedChanges.set(entityManager, missed)
   }
-  listen(controller, entityManager, missed, data.type as EntityType)
+  listen(controller, missed, data.type as EntityType, entityManager)
   const { versions } = missed
   versions.delete(data.id as string)
   versions.set(data.id as string, data.version as number)
@@ -44,9 +44,9 @@ export function noteDeletion(controller: Controller, entity: BaseModel): void {
 
 function listen(
   controller: Controller,
-  entityManager: EntityManager,
   { versions, types }: Missed,
   type: EntityType,
+  entityManager: EntityManager,
 ): void {
   if (types.has(type)) return
   types.add(type)

@@ -75,7 +75,7 @@ function restore(controller: Controller, { _id, type, data }: QueuedMessage): vo
   const isMap = entityManager && type === 'IMPORT_TEMPLATE_INTO_PAPER'
   outboundMessageManager?.messageProcessedCallbacks.set(
     _id,
-    isMap ? endImport(entityManager, document, end) : end,
+    isMap ? endImport(document, end, entityManager) : end,
   )
 }
 

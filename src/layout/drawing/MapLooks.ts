@@ -89,7 +89,7 @@ export class MapLooks {
     if (!mayHaveSome) return NO_PILLS
     const isOrganic = this.options.paper.isOrganicTheme()
     const look = { isActive, isOrganic }
-    const drawn = drawPills(this.options.entityManager, node, this.getShape(node), look)
+    const drawn = drawPills(node, this.getShape(node), look, this.options.entityManager)
     const pills = keepEqual(this.pills.get(model), drawn)
     this.pills.set(model, pills)
     return pills

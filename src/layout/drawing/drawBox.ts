@@ -119,7 +119,6 @@ function drawRows(
   const { model } = node
   const isAligned = model.isCoverImageAligned()
   const { textLines, textLinesMaxFontSizes, cutLines } = measureBoxText(
-    entityManager,
     paper,
     node,
     {
@@ -127,6 +126,7 @@ function drawRows(
       width: picture && isAligned ? picture.width : 0,
       height: picture && isAligned ? picture.height : 0,
     },
+    entityManager,
   )
   const area = getTextArea(model, node, isAligned ? picture : null)
   const rows = textLines.map((spans) => drawPieces(formatBranchText(spans), model, ground))
@@ -147,7 +147,7 @@ export function drawBox(contents: MapContents, node: LayoutNode): BoxLook {
   const paint = getPaint(model.getFillStartColour(), model.getFillEndColour())
   const [cover, url] = [model.get('coverImage'), model.getCoverImageLargeUrl()]
   const sticker = getSticker(model)
-  const card = model.hasReferencedEntity() ? drawCard(contents.entityManager, model, width) : null
+  const card = model.hasReferencedEntity() ? drawCard(model, width, contents.entityManager) : null
   const hasPicture = cover && url && !sticker && !card
   const place = hasPicture ? placePicture(cover, contents.getPictureSize(url), node) : null
   const hasText = !model.isNameHidden() && !card

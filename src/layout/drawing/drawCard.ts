@@ -26,9 +26,9 @@ function cutText(text: string, width: number, style: Omit<Piece, 'text'>): strin
 
 /** What a branch that stands for a document shows in place of its text. */
 export function drawCard(
-  entityManager: EntityManager,
   item: PaperItemModel,
   width: number,
+  entityManager: EntityManager,
 ): CardLook {
   const type = item.get('referencedEntity')?.type ?? 'PAPER'
   const name = item.getText().replaceAll(/\s+/g, ' ')

@@ -97,10 +97,10 @@ function getColour({ model }: LayoutNode): string {
 
 /** The signs of a branch. One without a box has them along its line. */
 export function drawPills(
-  entityManager: EntityManager,
   node: LayoutNode,
   shape: BranchShape | null,
   { isActive, isOrganic }: { isActive: boolean; isOrganic: boolean },
+  entityManager: EntityManager,
 ): PillLook[] {
   const pills = listPills(node.model.getStateOptions(entityManager), isActive, isOrganic)
   if (pills.length === 0) return []

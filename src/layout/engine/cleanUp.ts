@@ -49,6 +49,6 @@ export function cleanUp(engine: LayoutManager): void {
   mindMap.setLayoutType(entityManager, layoutType)
   engine.performLayout({ animate: true, persist: true })
   const records = nodes.flatMap((branch) => createSyncPatch(branch) ?? [])
-  sendLayout(entityManager, 'UPDATE_LAYOUT', mindMap.id, records)
-  storePlaces(entityManager, nodes)
+  sendLayout('UPDATE_LAYOUT', mindMap.id, records, entityManager)
+  storePlaces(nodes, entityManager)
 }

@@ -123,5 +123,5 @@ export function persistPositions(engine: LayoutManager, root: LayoutNode): void 
   const items = nodes.map(({ model }) => model)
   const moved = items.filter(({ localChange }) => localChange)
   for (const item of items) item.localChange = false
-  sendPlaces(entityManager, root.model.getPaperId(), moved)
+  sendPlaces(root.model.getPaperId(), moved, entityManager)
 }

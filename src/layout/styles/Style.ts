@@ -94,7 +94,7 @@ export class Style {
   /** Which of several values an item gets; only those of depth 1 differ in it. */
   static getIndex(entityManager: EntityManager, item: PaperItemModel, depth: number): number {
     if (depth !== 1) return 0
-    return item.getCreationIndex() ?? getSiblingPosition(entityManager, item)
+    return item.getCreationIndex() ?? getSiblingPosition(item, entityManager)
   }
 
   static getStyleProperties(
@@ -173,7 +173,7 @@ export class Style {
     if (!values) return null
     // Most lists have one value a level, which no ancestor has to be looked up for.
     if (level === depth || values.length === 1) return getValueAt(values, index)
-    const ancestor = getAncestor(entityManager, item, depth - level)
+    const ancestor = getAncestor(item, depth - level, entityManager)
     return getValueAt(values, this.getIndex(entityManager, ancestor, level))
   }
 }

@@ -68,7 +68,7 @@ export class StyleManager {
   /** For everybody. The items follow when the views of the map see its new style. */
   setStyle(paperId: string, styleId: string): void {
     const paper = this.papers.get(paperId)
-    if (paper) switchStyle(this.entityManager, paper, styleId)
+    if (paper) switchStyle(paper, styleId, this.entityManager)
   }
 
   /** Gives all items of a map the look of a style; with clearing, in place of looks of their own. */

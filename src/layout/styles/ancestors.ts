@@ -9,9 +9,9 @@ const latest = new WeakMap<PaperItemModel, Known>()
 
 /** So many steps up from the item, or the top-most one. */
 export function getAncestor(
-  entityManager: EntityManager,
   item: PaperItemModel,
   steps: number,
+  entityManager: EntityManager,
 ): PaperItemModel {
   const { version } = treeChanges
   let ancestor = item

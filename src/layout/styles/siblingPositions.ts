@@ -16,7 +16,7 @@ function getPositions(children: Children): Map<string, number> {
 }
 
 /** How many siblings were there before the item; all of them while the store doesn't hold it. */
-export function getSiblingPosition(entityManager: EntityManager, item: PaperItemModel): number {
+export function getSiblingPosition(item: PaperItemModel, entityManager: EntityManager): number {
   const children = entityManager.getCollection('PAPER_ITEM').getChildren(item.getParentId() ?? '')
   return getPositions(children).get(item.id) ?? children.length
 }

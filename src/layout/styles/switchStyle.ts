@@ -32,16 +32,16 @@ function getPatches(paper: PaperModel, styleId: string): PatchBuilder<PaperAttri
  * Tells the others where all branches stand. Those that a full layout has placed stay there: what was
  * stored of them before was never seen.
  */
-function sendAllPlaces(entityManager: EntityManager, paperId: string, wasFull: boolean): void {
+function sendAllPlaces(paperId: string, wasFull: boolean, entityManager: EntityManager): void {
   const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperIdAndType(paperId, 'node')
-  if (wasFull) for (const branch of branches) storeShownPlace(entityManager, branch)
+  if (wasFull) for (const branch of branches) storeShownPlace(branch, entityManager)
   const paperItems = branches.models.flatMap((branch) => createSyncPatch(branch) ?? [])
   if (paperItems.length === 0) return
-  sendLayout(entityManager, 'UPDATE_LAYOUT', paperId, paperItems)
-  if (wasFull) storePlaces(entityManager, branches.models)
+  sendLayout('UPDATE_LAYOUT', paperId, paperItems, entityManager)
+  if (wasFull) storePlaces(branches.models, entityManager)
 }
 
-function storeShownPlace(entityManager: EntityManager, branch: PaperItemModel): void {
+function storeShownPlace(branch: PaperItemModel, entityManager: EntityManager): void {
   const { absX: x, absY: y } = branch
   const isShown = x !== null && y !== null && branch.getParent(entityManager)?.absX !== null
   if (isShown) branch.setAbsolutePosition(entityManager, { x, y })
@@ -49,13 +49,13 @@ function storeShownPlace(entityManager: EntityManager, branch: PaperItemModel): 
 
 /** Gives a mind map another style with all that belongs to it, for everybody. */
 export function switchStyle(
-  entityManager: EntityManager,
   paper: PaperModel,
   styleId: string,
+  entityManager: EntityManager,
 ): void {
   const before = paper.get('layoutType')
   const wasFull = paper.getLayoutType() === LayoutTypes.FULL
   const patches = getPatches(paper, styleId).getPatches()
   entityManager.updateEntity({ entity: paper, patches })
-  if (before !== getLayoutType(styleId)) sendAllPlaces(entityManager, paper.id, wasFull)
+  if (before !== getLayoutType(styleId)) sendAllPlaces(paper.id, wasFull, entityManager)
 }

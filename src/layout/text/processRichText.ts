@@ -43,10 +43,10 @@ const HEIGHT_INSET = 20
 const ELLIPSIS = '…'
 
 function getLines(
-  entityManager: EntityManager,
   paper: PaperModel,
   item: PaperItemModel,
   width: number,
+  entityManager: EntityManager,
 ): TextLine[] {
   const richText = ensureStyled(item.getText(true), item, paper, entityManager)
   const spans = draftToRte(richText, item.getText()).map((run) => toSpan(run))
@@ -93,10 +93,10 @@ function getContentHeight(
 
 /** Does the work of `processRichText`, but leaves it to the caller to give the item its height. */
 export function measureBoxText(
-  entityManager: EntityManager,
   paper: PaperModel,
   { model, depth }: Pick<LayoutNode, 'model' | 'depth'>,
   picture: Picture,
+  entityManager: EntityManager,
 ): MeasuredText {
   const fontSize = model.getFontSize() || USUAL_FONT_SIZE
   const isBeside = picture.align === 'left' || picture.align === 'right'
@@ -106,7 +106,7 @@ export function measureBoxText(
     const textLinesMaxFontSizes = [fontSize]
     return { textHeight: fontSize, textLines, textLinesMaxFontSizes, cutLines: new Set() }
   }
-  const lines = getLines(entityManager, paper, model, width - (picture.align ? 16 : 64))
+  const lines = getLines(paper, model, width - (picture.align ? 16 : 64), entityManager)
   const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
   const inset = model.get('sticker') ? 64 : HEIGHT_INSET
   const { count, height } = fitLines(lines, getBoxHeight(model) - inset - pictureHeight)
@@ -137,7 +137,7 @@ export function processRichText(
   imageHeight: number,
 ): BoxText {
   const picture = { align: imageAlign, width: imageWidth, height: imageHeight }
-  const { boxHeight, cutLines: _, ...boxText } = measureBoxText(entityManager, paper, node, picture)
+  const { boxHeight, cutLines: _, ...boxText } = measureBoxText(paper, node, picture, entityManager)
   if (boxHeight !== undefined && node.model.getHeight() !== boxHeight) {
     node.model.setHeight(entityManager, boxHeight)
   }

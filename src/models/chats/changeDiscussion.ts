@@ -14,9 +14,9 @@ export interface DiscussionChange {
 
 /** Changes a group. Those added become members when the server's answer comes. */
 export function changeDiscussion(
-  entityManager: EntityManager,
   discussion: DiscussionModel,
   { name, avatarUrl, removedUserIds, addedPeople }: DiscussionChange,
+  entityManager: EntityManager,
 ): void {
   const builder = new PatchBuilder<DiscussionAttributes>()
   if (name && name !== discussion.get('name')) builder.update('name', name)

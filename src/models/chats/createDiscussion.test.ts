@@ -34,7 +34,7 @@ const invited = (email: string): PickedPerson => ({
 })
 
 const create = (people: PickedPerson[], name: string | null = null) =>
-  createDiscussion(client.entityManager, { people, name, avatarUrl: null, createdAt })
+  createDiscussion({ people, name, avatarUrl: null, createdAt }, client.entityManager)
 
 const sent = () => client.takeSent()
 
@@ -86,9 +86,9 @@ test('a group has colours and an id of its own', () => {
 test('somebody invited has a chat once the server has made them a user', () => {
   const answered = jest.fn()
   const people = [invited('new@x.io')]
-  inviteContacts(client.entityManager, [known('ann')], answered)
+  inviteContacts([known('ann')], answered, client.entityManager)
   expect(answered).toHaveBeenCalledTimes(1)
-  inviteContacts(client.entityManager, [...people, known('ann'), invited('eve@x.io')], answered)
+  inviteContacts([...people, known('ann'), invited('eve@x.io')], answered, client.entityManager)
   expect(client.messages).toEqual([
     { type: 'ADD_CONTACTS', data: { emails: ['new@x.io', 'eve@x.io'] } },
   ])
@@ -115,12 +115,16 @@ test.each<[string, Partial<DiscussionChange>, unknown[]]>([
   ['no picture any more', { avatarUrl: null }, [['/avatarUrl', null]]],
 ])('a group is changed: %s', (_, change, patches) => {
   const group = client.get('DISCUSSION', 'group')
-  changeDiscussion(client.entityManager, group, {
-    name: null,
-    removedUserIds: [],
-    addedPeople: [known('ann'), invited('new@x.io')],
-    ...change,
-  })
+  changeDiscussion(
+    group,
+    {
+      name: null,
+      removedUserIds: [],
+      addedPeople: [known('ann'), invited('new@x.io')],
+      ...change,
+    },
+    client.entityManager,
+  )
   expect(client.messages[1]).toEqual({
     type: 'ADD_DISCUSSION_MEMBERS',
     data: {

@@ -22,18 +22,18 @@ interface NewDiscussion {
 /** The getting-started checklist counts it as done. */
 const SEEN = ['GUIDE_STEP_START_CHAT']
 
-function findUserId(entityManager: EntityManager, { user, isInvitee }: PickedPerson) {
+function findUserId({ user, isInvitee }: PickedPerson, entityManager: EntityManager) {
   if (!isInvitee) return user.id
   return entityManager.getCollection('USER').getByEmail(user.get('email') ?? '')?.id ?? null
 }
 
 /** Makes contacts of those picked by address. Calls back once the server has answered, at once if there are none. */
 export function inviteContacts(
-  entityManager: EntityManager,
   people: readonly PickedPerson[],
   done: () => void,
+  entityManager: EntityManager,
 ): void {
-  const strangers = people.filter((person) => findUserId(entityManager, person) === null)
+  const strangers = people.filter((person) => findUserId(person, entityManager) === null)
   if (strangers.length === 0) {
     done()
     return
@@ -50,14 +50,14 @@ export function inviteContacts(
  * takes both people's, so there is none with somebody whom the server hasn't made a user.
  */
 export function createDiscussion(
-  entityManager: EntityManager,
   { people, name, avatarUrl, createdAt }: NewDiscussion,
+  entityManager: EntityManager,
 ): DiscussionModel | null {
   const { user } = entityManager
   if (!user) return null
   const isGroup = people.length > 1
   const userIds = people
-    .map((person) => findUserId(entityManager, person))
+    .map((person) => findUserId(person, entityManager))
     // The service refuses a group with somebody who has blocked the user.
     .filter((userId) => !(isGroup && userId && user.hasContactBlockedUser(userId)))
   const partnerId = isGroup ? undefined : userIds[0]

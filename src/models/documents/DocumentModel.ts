@@ -116,11 +116,11 @@ export abstract class DocumentModel<
     userId: string,
     permissionGroup: string,
   ): void {
-    members.updateMemberPermissionGroup(this.self, entityManager, { userId, permissionGroup })
+    members.updateMemberPermissionGroup(this.self, { userId, permissionGroup }, entityManager)
   }
 
   removeMember(entityManager: EntityManager, userId: string): void {
-    members.removeMember(this.self, entityManager, userId)
+    members.removeMember(this.self, userId, entityManager)
   }
 
   // Rights

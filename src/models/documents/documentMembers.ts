@@ -32,8 +32,8 @@ export function getMemberDeletePermission(
 
 export function updateMemberPermissionGroup(
   document: DocumentModel,
-  entityManager: EntityManager,
   { userId, permissionGroup }: { userId: string; permissionGroup: string },
+  entityManager: EntityManager,
 ): void {
   const held = document.findUserMemberByUserId(userId)
   if (!held || (held.permissionGroup ?? 'DEFAULT') === permissionGroup) return
@@ -47,8 +47,8 @@ export function updateMemberPermissionGroup(
 /** Takes somebody out of the document, if they are still in it. For the user themselves: leaves it. */
 export function removeMember(
   document: DocumentModel,
-  entityManager: EntityManager,
   userId: string,
+  entityManager: EntityManager,
 ): void {
   const member = document.findUserMemberByUserId(userId)
   if (!member) return

@@ -42,7 +42,7 @@ test.each<[SortChoice['sortBy'], string, string]>([
 test('an order by hand counts from the end that the user calls first, and keeps what else is known', () => {
   const { client, user, boards } = open()
   const shown = ['c', 'b', 'a'].map((id) => client.get('PROJECT', id))
-  storeOrder(client.entityManager, shown, 'desc')
+  storeOrder(shown, 'desc', client.entityManager)
   const places = [
     { projectId: 'a', listPosition: 0 },
     { projectId: 'b', listPosition: 1, colour: 'red' },

@@ -42,9 +42,9 @@ function orderBy<M extends DocumentModel>(
  * it lose their places.
  */
 export function storeOrder(
-  entityManager: EntityManager,
   shown: readonly DocumentModel[],
   direction: SortChoice['sortDirection'],
+  entityManager: EntityManager,
 ): void {
   const { user } = entityManager
   const [first] = shown

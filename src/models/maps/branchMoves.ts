@@ -6,8 +6,8 @@ import type { PaperItemModel } from './PaperItemModel'
 
 /** Writes places to the disk that were set in silence. */
 export function storePlaces(
-  entityManager: EntityManager,
   branches: readonly PaperItemModel[],
+  entityManager: EntityManager,
 ): void {
   for (const branch of branches) {
     const patches = [{ op: 'UPDATE' as const, path: '/relative', value: branch.getPosition() }]
@@ -20,10 +20,10 @@ const MOST_PLACES = 1000
 
 /** Sends where branches stand, the largest maps in several messages. */
 export function sendLayout(
-  entityManager: EntityManager,
   messageType: 'SYNC_POSITIONS' | 'UPDATE_LAYOUT',
   paperId: string,
   places: readonly BranchPlace[],
+  entityManager: EntityManager,
 ): void {
   for (const paperItems of chunk(places, MOST_PLACES)) {
     entityManager.queueCustomMessage({ messageType, data: { paperId, paperItems } })
@@ -32,14 +32,14 @@ export function sendLayout(
 
 /** Sends where branches stand that were moved together. */
 export function sendPlaces(
-  entityManager: EntityManager,
   paperId: string,
   branches: readonly PaperItemModel[],
+  entityManager: EntityManager,
 ): void {
   const paperItems = branches.flatMap((branch) => {
     const relative = branch.getPosition()
     return relative ? [{ paperItemId: branch.id, relative }] : []
   })
-  sendLayout(entityManager, Message.Types.SYNC_POSITIONS, paperId, paperItems)
-  storePlaces(entityManager, branches)
+  sendLayout(Message.Types.SYNC_POSITIONS, paperId, paperItems, entityManager)
+  storePlaces(branches, entityManager)
 }

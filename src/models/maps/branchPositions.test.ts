@@ -78,7 +78,7 @@ test('the layout of a large map goes in messages that get everywhere', () => {
     paperItemId: `b${index}`,
     relative,
   }))
-  sendLayout(client.entityManager, 'SYNC_POSITIONS', 'map', places)
+  sendLayout('SYNC_POSITIONS', 'map', places, client.entityManager)
   const sent = client.messages.map(({ data }) => (data as { paperItems: unknown[] }).paperItems)
   expect(sent.map(({ length }) => length)).toEqual([1000, 1000, 500])
   expect(sent.flat()).toEqual(places)

@@ -45,7 +45,7 @@ export function setPosition(
 function turnDescendants(item: PaperItemModel, entityManager: EntityManager): void {
   const descendants = item.getDescendantModels(entityManager).filter((each) => each.has('relative'))
   for (const each of descendants) flip(each, entityManager)
-  sendPlaces(entityManager, item.getPaperId(), descendants)
+  sendPlaces(item.getPaperId(), descendants, entityManager)
 }
 
 /** Takes the place on the canvas that a layout gives, on this device only. */

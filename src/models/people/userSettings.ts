@@ -61,9 +61,9 @@ export function getUserSetting<Key extends keyof UserSettings>(
 }
 
 export function updateUserSetting<Key extends keyof UserSettings>(
-  entityManager: EntityManager,
   key: Key,
   value: UserSettings[Key],
+  entityManager: EntityManager,
 ): void {
   const { user } = entityManager
   if (!user) return

@@ -318,14 +318,14 @@ export class TaskCollection extends ChainableCollection<TaskModel> {
   }
 
   filterByProjectTypes(entityManager: EntityManager, types: readonly BoardType[]): TaskCollection {
-    return this.keep(tests.isOnBoardOfType(entityManager, types))
+    return this.keep(tests.isOnBoardOfType(types, entityManager))
   }
 
   filterByProjectTypesOrNoProject(
     entityManager: EntityManager,
     types: readonly BoardType[],
   ): TaskCollection {
-    const isWanted = tests.isOnBoardOfType(entityManager, types)
+    const isWanted = tests.isOnBoardOfType(types, entityManager)
     return this.keep((task) => !task.has('projectId') || isWanted(task))
   }
 
@@ -334,7 +334,7 @@ export class TaskCollection extends ChainableCollection<TaskModel> {
     entityManager: EntityManager,
     keepCompleted = false,
   ): TaskCollection {
-    return this.keep(tests.isInOpenProject(entityManager, keepCompleted))
+    return this.keep(tests.isInOpenProject(keepCompleted, entityManager))
   }
 
   filterByGroupId(groupId: string | null): TaskCollection {
@@ -347,11 +347,11 @@ export class TaskCollection extends ChainableCollection<TaskModel> {
 
   /** A task whose category isn't held goes too. */
   filterByNotInArchivedGroup(entityManager: EntityManager, keepCompleted = false): TaskCollection {
-    return this.keep(tests.isInOpenGroup(entityManager, keepCompleted))
+    return this.keep(tests.isInOpenGroup(keepCompleted, entityManager))
   }
 
   filterByHasTaskPermission(entityManager: EntityManager, permission: string): TaskCollection {
-    return this.keep(tests.isPermitted(entityManager, permission))
+    return this.keep(tests.isPermitted(permission, entityManager))
   }
 
   // Places in hand-made orders

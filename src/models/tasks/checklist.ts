@@ -15,9 +15,9 @@ type Patches = PatchBuilder<TaskAttributes>
 
 function save(
   task: TaskModel,
-  entityManager: EntityManager,
   action: string,
   build: (patches: Patches) => Patches,
+  entityManager: EntityManager,
 ): void {
   changeTask(task, build(new PatchBuilder<TaskAttributes>()), entityManager)
   const isOnTemplate = getBoard(task, entityManager)?.get('type') === 'TEMPLATE'
@@ -38,7 +38,7 @@ export function addSubtask(task: TaskModel, name: string, entityManager: EntityM
       entityManager,
     }),
   }
-  save(task, entityManager, 'Add', (patches) => patches.add('subtasks', subtask))
+  save(task, 'Add', (patches) => patches.add('subtasks', subtask), entityManager)
   Tracking.track('subtask created')
   Tracking.increment('#subtasks created')
 }
@@ -50,8 +50,11 @@ export function updateSubtaskStatus(
   entityManager: EntityManager,
 ): void {
   const isCompleted = status === 'COMPLETED'
-  save(task, entityManager, isCompleted ? 'Complete' : 'Uncomplete', (patches) =>
-    patches.updateByObject('subtasks', { _id: subtaskId }, 'status', status),
+  save(
+    task,
+    isCompleted ? 'Complete' : 'Uncomplete',
+    (patches) => patches.updateByObject('subtasks', { _id: subtaskId }, 'status', status),
+    entityManager,
   )
   if (!isCompleted) return
   Tracking.track('subtask completed')
@@ -64,8 +67,11 @@ export function renameSubtask(
   name: string,
   entityManager: EntityManager,
 ): void {
-  save(task, entityManager, 'Edit Name', (patches) =>
-    patches.updateByObject('subtasks', { _id: subtaskId }, 'name', name),
+  save(
+    task,
+    'Edit Name',
+    (patches) => patches.updateByObject('subtasks', { _id: subtaskId }, 'name', name),
+    entityManager,
   )
 }
 
@@ -74,7 +80,10 @@ export function removeSubtask(
   subtaskId: string,
   entityManager: EntityManager,
 ): void {
-  save(task, entityManager, 'Delete', (patches) =>
-    patches.removeByObject('subtasks', { _id: subtaskId }),
+  save(
+    task,
+    'Delete',
+    (patches) => patches.removeByObject('subtasks', { _id: subtaskId }),
+    entityManager,
   )
 }

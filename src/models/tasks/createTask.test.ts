@@ -34,7 +34,6 @@ function createClient() {
 test('a new task of the user stands last in all their lists', () => {
   const client = createClient()
   const task = createTask(
-    client.entityManager,
     {
       taskName: ' Oil the oak ',
       projectId: 'board',
@@ -43,6 +42,7 @@ test('a new task of the user stands last in all their lists', () => {
       startAt: day(13),
       dueAt: day(14),
     },
+    client.entityManager,
     { zone: 'NEXT', urgency: 'HIGH' },
   )
   expect(task.attributes).toMatchObject({
@@ -70,7 +70,7 @@ test.each([
 ])('a task for others is followed by its creator; also theirs: %s', (isAlwaysMine, ...expected) => {
   const { entityManager } = createClient()
   const values = { taskName: 'Rest', projectId: 'board', assignments: assign('anna') }
-  const task = createTask(entityManager, { ...values, startAt: day(13) }, { isAlwaysMine })
+  const task = createTask({ ...values, startAt: day(13) }, entityManager, { isAlwaysMine })
   expect([task.get('assigned'), task.get('schedule')]).toEqual(expected)
   expect(task.get('followers')).toEqual([{ userId: 'anna' }, { userId: 'me' }])
 })

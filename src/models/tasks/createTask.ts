@@ -32,8 +32,8 @@ export interface NewTaskOptions extends Partial<TaskAttributes> {
  * urgency, in the user's planner and on its days of their calendar. Assignees and creator follow it.
  */
 export function createTask(
-  entityManager: EntityManager,
   values: NewTaskValues,
+  entityManager: EntityManager,
   { zone, isAlwaysMine = false, ...attributes }: NewTaskOptions = {},
 ): TaskModel {
   const { taskName = '', projectId, groupId = null, repeats = null } = values

@@ -10,7 +10,7 @@ import type { TaskModel } from './TaskModel'
 export const isDone = (task: TaskModel): boolean => task.isCompleted() || task.isArchived()
 
 /** What the check box of a task does. Where the user wants that, a tick archives it at once. */
-export function updateDone(task: TaskModel, entityManager: EntityManager, done: boolean): void {
+export function updateDone(task: TaskModel, done: boolean, entityManager: EntityManager): void {
   const autoArchive = getUserSetting(entityManager.user, 'autoArchiveTasks')
   const doneStatus = autoArchive ? 'ARCHIVED' : 'COMPLETED'
   task.updateStatus(entityManager, done ? doneStatus : 'NOT_STARTED')

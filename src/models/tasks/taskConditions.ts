@@ -78,8 +78,8 @@ export function touchesRange(start: Instant, end: Instant): TaskTest {
 // Boards and categories. A task whose board or category isn't held never passes.
 
 export function isOnBoardOfType(
-  entityManager: EntityManager,
   types: readonly ProjectAttributes['type'][],
+  entityManager: EntityManager,
 ): TaskTest {
   return (task) => {
     const board = getBoard(task, entityManager)
@@ -87,7 +87,7 @@ export function isOnBoardOfType(
   }
 }
 
-export function isInOpenProject(entityManager: EntityManager, keepCompleted: boolean): TaskTest {
+export function isInOpenProject(keepCompleted: boolean, entityManager: EntityManager): TaskTest {
   return (task) => {
     if (!task.has('projectId')) return true
     const board = getBoard(task, entityManager)
@@ -95,7 +95,7 @@ export function isInOpenProject(entityManager: EntityManager, keepCompleted: boo
   }
 }
 
-export function isInOpenGroup(entityManager: EntityManager, keepCompleted: boolean): TaskTest {
+export function isInOpenGroup(keepCompleted: boolean, entityManager: EntityManager): TaskTest {
   const groups = entityManager.getCollection('GROUP')
   const answers = new Map<GroupModel, boolean>()
   const isArchived = (group: GroupModel) => {
@@ -114,9 +114,9 @@ export function isInOpenGroup(entityManager: EntityManager, keepCompleted: boole
 export function isToDo(userId: string, entityManager: EntityManager): TaskTest {
   const isTheirs = isAssigned([userId])
   const isCompletedAway = isHidden()
-  const hasOpenGroup = isInOpenGroup(entityManager, false)
-  const hasOpenProject = isInOpenProject(entityManager, false)
-  const isOnListedBoard = isOnBoardOfType(entityManager, ['NORMAL', 'INBOX'])
+  const hasOpenGroup = isInOpenGroup(false, entityManager)
+  const hasOpenProject = isInOpenProject(false, entityManager)
+  const isOnListedBoard = isOnBoardOfType(['NORMAL', 'INBOX'], entityManager)
   return (task) =>
     !task.isArchived() &&
     isTheirs(task) &&
@@ -127,7 +127,7 @@ export function isToDo(userId: string, entityManager: EntityManager): TaskTest {
 }
 
 /** On a board the answer is the same for all tasks of the user, and for all those of others. */
-export function isPermitted(entityManager: EntityManager, permission: string): TaskTest {
+export function isPermitted(permission: string, entityManager: EntityManager): TaskTest {
   const userId = entityManager.user?.id ?? ''
   const answersForOwn = new Map<ProjectModel, boolean>()
   const answersForOthers = new Map<ProjectModel, boolean>()

@@ -19,11 +19,11 @@ import {
 import { changeKindKeepingDay, getTime, type PickedDate, readPickedDate } from './userDates'
 
 export function updateStartAt(task: TaskModel, options: StartAtOptions): void {
-  saveDates(task, options.entityManager, generateUpdateStartAtPatches(task, options))
+  saveDates(task, generateUpdateStartAtPatches(task, options), options.entityManager)
 }
 
 export function updateDueAt(task: TaskModel, options: DueAtOptions): void {
-  saveDates(task, options.entityManager, generateUpdateDueAtPatches(task, options))
+  saveDates(task, generateUpdateDueAtPatches(task, options), options.entityManager)
 }
 
 /** Sets or clears one of the two. The rule by which the task repeats goes with its due date. */
@@ -43,7 +43,7 @@ export function updateRepeats(
   const date = task.get('dueAt')
   if (!date) return
   const change = { date, repeats, entityManager, moveOther: true }
-  saveDates(task, entityManager, createDueAtPatches(task, change))
+  saveDates(task, createDueAtPatches(task, change), entityManager)
 }
 
 /** Sets both in one step. The due date takes the kind of the start and never lies before it. */
@@ -56,10 +56,14 @@ export function updateStartAndDueAt(
   const due = start && given ? placeDueDate(start, given) : given
   // A rule counts from the due date that it was chosen for, so it goes when that date doesn't stand.
   const repeats = due === given ? dueAt?.repeats : null
-  saveDates(task, context.entityManager, [
-    ...createDueAtPatches(task, { ...context, date: due, repeats, moveOther: false }),
-    ...createStartAtPatches(task, { ...context, date: start, moveOther: false }),
-  ])
+  saveDates(
+    task,
+    [
+      ...createDueAtPatches(task, { ...context, date: due, repeats, moveOther: false }),
+      ...createStartAtPatches(task, { ...context, date: start, moveOther: false }),
+    ],
+    context.entityManager,
+  )
 }
 
 function placeDueDate(start: UserDate, due: UserDate): UserDate {
@@ -72,7 +76,7 @@ const REMINDED_DATES = [
   { name: 'dueAt', dateType: 'TASK_DUE' },
 ] as const
 
-function saveDates(task: TaskModel, entityManager: EntityManager, patches: Patch[]): void {
+function saveDates(task: TaskModel, patches: Patch[], entityManager: EntityManager): void {
   if (patches.length === 0) return
   const changes = REMINDED_DATES.flatMap(({ name, dateType }) => {
     const date = findAttributePatch(patches, name)?.value as UserDate | null | undefined

@@ -62,8 +62,8 @@ const isHeld = (task: TaskModel, entityManager: EntityManager): boolean =>
 
 const save = (
   task: TaskModel,
-  entityManager: EntityManager,
   patches: PatchBuilder<TaskAttributes>,
+  entityManager: EntityManager,
 ) => entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
 
 /** Plans the task for the signed-in user, who takes it on where it wasn't theirs. */
@@ -88,7 +88,7 @@ export function moveInZone(
   const position = listPositions.calculateTaskZoneListPosition(target)
   if (position === task.getZoneListPosition(zone, userId)) return
   const patches = new PatchBuilder<TaskAttributes>()
-  save(task, entityManager, patches.updateByKey('zones', userId, 'listPosition', position))
+  save(task, patches.updateByKey('zones', userId, 'listPosition', position), entityManager)
 }
 
 /** Gives the task another urgency, or another place among those of its board. */
@@ -106,7 +106,7 @@ export function moveToUrgency(
   const position = listPositions.calculateTaskUrgencyListPosition(findPlace(task, place, options))
   if (position === task.get('urgencyListPosition')) return
   const patches = new PatchBuilder<TaskAttributes>()
-  save(task, entityManager, patches.update('urgencyListPosition', position))
+  save(task, patches.update('urgencyListPosition', position), entityManager)
 }
 
 /** Whether a column shows the task: those of sub-categories too, unless they have their own place. */

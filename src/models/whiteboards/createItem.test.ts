@@ -35,7 +35,7 @@ test.each<[ProjectBoardItemType, object, object]>([
   ['link', { data: { url: 'https://x' } }, { width: 146, height: 198, data: { url: 'https://x' } }],
 ])('a new %s %j has the point that was given in its middle', (type, values, expected) => {
   const { client, entityManager } = start()
-  createItem(entityManager, type, { projectBoardId, position: { x: 1000, y: 500 }, ...values })
+  createItem(type, { projectBoardId, position: { x: 1000, y: 500 }, ...values }, entityManager)
   const common = { type, projectBoardId, createdBy: 'me', parentId: null, group: false }
   expect(client.takeSent()).toEqual([
     ['PROJECT_BOARD_ITEM', expect.objectContaining({ ...common, ...expected })],
@@ -45,7 +45,7 @@ test.each<[ProjectBoardItemType, object, object]>([
 test('notes are gathered, and what is taken out stands beside the others', () => {
   const { client, entityManager, get } = start({ section: { type: 'section' }, a: {}, b: {} })
   const place = { projectBoardId, position: { x: 500, y: 300 } }
-  const notes = createCollection(entityManager, 'note', place, [get('a'), get('b')])
+  const notes = createCollection('note', place, [get('a'), get('b')], entityManager)
   const look = { group: true, name: 'New Collection', position: { x: 360, y: 210 } }
   expect(client.takeSent()).toEqual([
     ['PROJECT_BOARD_ITEM', expect.objectContaining({ _id: notes.id, ...look })],
@@ -53,7 +53,7 @@ test('notes are gathered, and what is taken out stands beside the others', () =>
     ['b', ['/parentId', notes.id], ['/listPosition', 1]],
   ])
   notes.set({ parentId: 'section' })
-  for (const id of ['a', 'b']) takeOutOfCollection(entityManager, get(id), notes, 280)
+  for (const id of ['a', 'b']) takeOutOfCollection(get(id), notes, 280, entityManager)
   expect(client.takeSent()).toEqual([
     ['a', ['/parentId', 'section'], ['/position', { x: 660, y: 210 }], ['/listPosition', -1]],
     ['b', ['/parentId', 'section'], ['/position', { x: 680, y: 230 }], ['/listPosition', -1]],
@@ -76,9 +76,9 @@ test('what stands in a deleted section stays where it was, what lies in a collec
     { kind: 'move', position: { x: 20, y: 30 }, parentId: 'section' },
     entityManager,
   )
-  deleteItem(entityManager, section)
-  deleteItem(entityManager, list)
-  deleteItem(entityManager, notes)
+  deleteItem(section, entityManager)
+  deleteItem(list, entityManager)
+  deleteItem(notes, entityManager)
   expect(client.takeSent()).toEqual([
     ['inside', ['/position', { x: 20, y: 30 }], ['/parentId', 'section']],
     ['inside', ['/parentId', null], ['/position', { x: 120, y: 80 }]],
@@ -87,6 +87,6 @@ test('what stands in a deleted section stays where it was, what lies in a collec
     ['note', ['/deleted', true]],
     ['notes', ['/deleted', true]],
   ])
-  deleteItem(entityManager, section)
+  deleteItem(section, entityManager)
   expect(client.takeSent()).toEqual([])
 })

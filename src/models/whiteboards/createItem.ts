@@ -25,9 +25,9 @@ export interface NewItemValues extends Partial<ProjectBoardItemAttributes> {
 
 /** Puts a new item on a whiteboard, with what its kind begins with. */
 export function createItem(
-  entityManager: EntityManager,
   type: ProjectBoardItemType,
   { position: middle, width: pixelWidth, height: pixelHeight, ...given }: NewItemValues,
+  entityManager: EntityManager,
 ): ProjectBoardItemModel {
   const width = getItemWidth(type)
   const isMeasured = type === 'image' && pixelWidth && pixelHeight

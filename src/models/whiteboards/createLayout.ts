@@ -70,8 +70,8 @@ function recalculateSize(node: CanvasNode): void {
 /** The items without a parent, with what they hold. An item whose parent is missing isn't drawn. */
 function convertToTree(
   items: readonly ProjectBoardItemModel[],
-  entityManager: EntityManager,
   fileBoxes: KnownBoxes,
+  entityManager: EntityManager,
 ): CanvasNode[] {
   const childrenOf = new Map<string, CanvasNode[]>()
   const getChildren = (id: string): CanvasNode[] => {
@@ -97,7 +97,7 @@ export function createLayout(
   entityManager: EntityManager,
   fileBoxes = getFileBoxes(items, entityManager),
 ): CanvasNode[] {
-  const top = convertToTree(items, entityManager, fileBoxes)
+  const top = convertToTree(items, fileBoxes, entityManager)
   for (const node of top) {
     recalculateSize(node)
     for (const child of node.children) {

@@ -9,7 +9,7 @@ const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
  * What stands in a section stays on the whiteboard, where it was; what lies in a collection goes with it.
  * Nothing happens where somebody else has been faster.
  */
-export function deleteItem(entityManager: EntityManager, item: ProjectBoardItemModel): void {
+export function deleteItem(item: ProjectBoardItemModel, entityManager: EntityManager): void {
   if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)) return
   const batchId = entityManager.beginBatch()
   const section = item.getPosition()

@@ -11,18 +11,22 @@ const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
 
 /** Gathers items in a new collection of this type. The first of them lies on top. */
 export function createCollection(
-  entityManager: EntityManager,
   type: ProjectBoardItemType,
   values: NewItemValues,
-  items: readonly ProjectBoardItemModel[] = [],
+  items: readonly ProjectBoardItemModel[],
+  entityManager: EntityManager,
 ): ProjectBoardItemModel {
-  const collection = createItem(entityManager, type, {
-    ...values,
-    _id: newId(),
-    group: true,
-    name: getCollectionName(),
-    text: getCollectionText(),
-  })
+  const collection = createItem(
+    type,
+    {
+      ...values,
+      _id: newId(),
+      group: true,
+      name: getCollectionName(),
+      text: getCollectionText(),
+    },
+    entityManager,
+  )
   const batchId = entityManager.beginBatch()
   items.forEach((entity, index) => {
     const patches = buildPatches().update('parentId', collection.id).update('listPosition', index)
@@ -37,10 +41,10 @@ const GAP = 20
 
 /** The item then stands beside its collection, which is drawn as wide as this. */
 export function takeOutOfCollection(
-  entityManager: EntityManager,
   item: ProjectBoardItemModel,
   collection: ProjectBoardItemModel,
   drawnWidth: number,
+  entityManager: EntityManager,
 ): void {
   const parentId = collection.getParentId()
   const { models } = entityManager

@@ -30,7 +30,7 @@ export function NewCalendarTask({
   const entityManager = useEntityManager()
   const initialDate = { date: readDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) =>
-    createTask(entityManager, values, { isAlwaysMine: true })
+    createTask(values, entityManager, { isAlwaysMine: true })
   const open = () => {
     if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
     else askForBoard(t)

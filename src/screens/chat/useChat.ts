@@ -19,24 +19,24 @@ interface OpenChat {
 }
 
 /** The one with whom the user has, or might have, this chat of two. */
-function findPartner(entityManager: EntityManager, id: string): UserModel | undefined {
+function findPartner(id: string, entityManager: EntityManager): UserModel | undefined {
   const { user: me } = entityManager
   if (!me) return undefined
   const isPartner = (userId: string) => generateDiscussionUuid([me.id, userId]) === id
   return entityManager.getCollection('USER').models.find((person) => isPartner(person.id))
 }
 
-function beginDirectChat(entityManager: EntityManager, user: UserModel): void {
+function beginDirectChat(user: UserModel, entityManager: EntityManager): void {
   const people = [{ user, isInvitee: false }]
   const createdAt = ServerTime.timestamp()
-  createDiscussion(entityManager, { people, name: null, avatarUrl: null, createdAt })
+  createDiscussion({ people, name: null, avatarUrl: null, createdAt }, entityManager)
 }
 
 /**
  * Asks for a chat. People's names and invitations lead to the one with them, which nobody may have begun
  * yet: then it is begun. The store tells that it has come.
  */
-async function loadChat(id: string, entityManager: EntityManager, signal: AbortSignal) {
+async function loadChat(id: string, signal: AbortSignal, entityManager: EntityManager) {
   if (id === entityManager.user?.getPersonalDiscussionId()) {
     createPersonalDiscussion(entityManager)
     return
@@ -45,7 +45,7 @@ async function loadChat(id: string, entityManager: EntityManager, signal: AbortS
     await entityManager.retrieveEntityAsync({ type: 'DISCUSSION', id, signal })
   } catch (answer) {
     const isMissing = (answer as Partial<ApiResponse>).status === 404
-    const partner = isMissing ? findPartner(entityManager, id) : undefined
+    const partner = isMissing ? findPartner(id, entityManager) : undefined
     if (!partner) throw answer
     // They may be out of reach by now: the service would refuse the chat, which loads all data anew.
     const options = { force: true, skipDefaultErrorHandling: true, signal }
@@ -54,7 +54,7 @@ async function loadChat(id: string, entityManager: EntityManager, signal: AbortS
       id: partner.id,
       ...options,
     })
-    beginDirectChat(entityManager, user)
+    beginDirectChat(user, entityManager)
   }
 }
 
@@ -68,7 +68,7 @@ export function useChat(id: string): OpenChat {
   // One that has gone isn't asked for, let alone begun, again.
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
-  const load = useLoad((signal) => loadChat(id, entityManager, signal), {
+  const load = useLoad((signal) => loadChat(id, signal, entityManager), {
     isHeld: () => wasHeld.current,
   })
 

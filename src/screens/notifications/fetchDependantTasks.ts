@@ -30,8 +30,8 @@ export const lacksDependantTasks = (data: NotificationData, entityManager: Entit
  */
 export function fetchDependantTasks(
   data: NotificationData,
-  entityManager: EntityManager,
   onEnd: () => void,
+  entityManager: EntityManager,
 ): () => void {
   const api = entityManager.getAPI()
   let isOver = false

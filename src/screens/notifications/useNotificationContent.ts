@@ -40,7 +40,7 @@ export function useNotificationContent(
   })
   const isSearching = outcome === null
   useEffect(
-    () => (isSearching ? search(notification, data, entityManager, setOutcome) : undefined),
+    () => (isSearching ? search(notification, data, setOutcome, entityManager) : undefined),
     [isSearching, notification, data, entityManager],
   )
 
@@ -63,21 +63,21 @@ export function useNotificationContent(
 function search(
   notification: NotificationModel,
   data: Data,
-  entityManager: EntityManager,
   onEnd: (outcome: Outcome) => void,
+  entityManager: EntityManager,
 ): () => void {
   let isOver = false
   let endTasks: (() => void) | undefined
   const finish = (outcome: Outcome) => {
     if (isOver) return
     if (!notification.isTypeDependantTasks()) onEnd(outcome)
-    else endTasks = fetchDependantTasks(data, entityManager, () => onEnd(outcome))
+    else endTasks = fetchDependantTasks(data, () => onEnd(outcome), entityManager)
   }
   const take = (model: unknown, refusal?: Parameters<typeof readError>[0]) =>
     finish(model ? FOUND : { failure: (refusal && readError(refusal)?.code) || 'UNKNOWN' })
   const missing = findMissingEntity(data, resolveEntities(data, entityManager))
   // A document that is held is fetched too, for what lies in it.
-  if (missing) findEntity(entityManager, missing.type, missing.id, take, true)
+  if (missing) findEntity(missing.type, missing.id, take, entityManager, true)
   else finish(FOUND)
   return () => {
     isOver = true

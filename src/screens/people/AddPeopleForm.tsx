@@ -30,7 +30,7 @@ export function AddPeopleForm({ text, onChangeText, onSubmit, onPressGoogle }: A
     onChangeText(typed)
   }
   const submit = () => {
-    const outcome = checkTypedAddress(entityManager, text)
+    const outcome = checkTypedAddress(text, entityManager)
     // In browsers the button beside the field has taken the focus.
     if (outcome === 'EMPTY') field.current?.blur()
     else field.current?.focus()

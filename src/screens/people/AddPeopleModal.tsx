@@ -41,7 +41,7 @@ export function AddPeopleModal({ isVisible, onClose }: AddPeopleModalProps) {
     onClose()
   }
   const send = (emails: readonly string[]) => {
-    invite(entityManager, emails)
+    invite(emails, entityManager)
     setInvited((last) => [...new Set([...last, ...emails])])
     setNumberOfInvites(emails.length)
   }
@@ -118,7 +118,7 @@ function AddedPeople({ invited, form }: AddedPeopleProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const read = useCallback(
-    (entityManager: EntityManager) => listAddedPeople(entityManager, invited),
+    (entityManager: EntityManager) => listAddedPeople(invited, entityManager),
     [invited],
   )
   const sections = useLiveList(TYPES, read)

@@ -37,8 +37,8 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
   const [showsAll, setShowsAll] = useState(false)
   const read = useCallback(
     (entityManager: EntityManager) => [
-      { id: 'chats', data: withChats ? findChats(entityManager, text, people) : [] },
-      { id: 'contacts', data: findContacts(entityManager, text, people) },
+      { id: 'chats', data: withChats ? findChats(text, people, entityManager) : [] },
+      { id: 'contacts', data: findContacts(text, people, entityManager) },
     ],
     [text, people, withChats],
   )

@@ -76,7 +76,7 @@ function ChatForm(options: ChatFormOptions) {
   )
   const addContact = useCallback((user: UserModel) => add({ user, isInvitee: false }), [add])
   const submit = () => {
-    const typed = readTyped(entityManager, text, people)
+    const typed = readTyped(text, people, entityManager)
     if (typed === 'SEARCH') return
     if (typeof typed === 'object') {
       add(typed)

@@ -25,7 +25,7 @@ interface NoChatsProps {
 export function NoChats({ searchText, onInvite }: NoChatsProps) {
   const entityManager = useEntityManager()
   const invitable = useEntityValue(entityManager.user, 'change:contacts', () =>
-    findInvitable(entityManager, searchText),
+    findInvitable(searchText, entityManager),
   )
   if (invitable) return <InviteRow address={invitable} onPress={() => onInvite(invitable)} />
   return <NothingFound searchText={searchText.trim()} />

@@ -51,7 +51,7 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
         t('{{trimmedEmailAddress}} is already a contact', { trimmedEmailAddress: address }),
       )
     } else {
-      invite(entityManager, [address])
+      invite([address], entityManager)
       setDialog('INVITED')
     }
     setSearchText('')

@@ -8,8 +8,8 @@ import { normaliseAddress } from './addresses'
  * there as soon as the server has made them contacts.
  */
 export function listAddedPeople(
-  entityManager: EntityManager,
   invited: readonly string[],
+  entityManager: EntityManager,
 ): LiveSection<UserModel>[] {
   const { user } = entityManager
   const users = entityManager.getCollection('USER')

@@ -6,9 +6,9 @@ import { isSamePerson } from './chatPicking'
 
 /** Those with all of these people that the text finds; none while nothing is asked for. */
 export function findChats(
-  entityManager: EntityManager,
   text: string,
   people: readonly UserModel[],
+  entityManager: EntityManager,
 ): readonly DiscussionModel[] {
   if (text === '' && people.length === 0) return []
   return entityManager
@@ -20,9 +20,9 @@ export function findChats(
 
 /** The contacts that can still be added, by name. */
 export function findContacts(
-  entityManager: EntityManager,
   text: string,
   people: readonly UserModel[],
+  entityManager: EntityManager,
 ): readonly UserModel[] {
   return entityManager
     .getCollection('USER')

@@ -53,20 +53,20 @@ test.each([
   ['ann@x.io, cy@x.io', 'SEARCH'],
   ['Bo@X.io', 'PICKED'],
 ])('typed "%s" is %s', (text, result) => {
-  expect(readTyped(client.entityManager, text, users('me', 'bo'))).toBe(result)
+  expect(readTyped(text, users('me', 'bo'), client.entityManager)).toBe(result)
 })
 
 test('an address leads to the one who has it, or to an invitation', () => {
-  expect(readTyped(client.entityManager, ' Ann@x.io', [])).toEqual({
+  expect(readTyped(' Ann@x.io', [], client.entityManager)).toEqual({
     user: users('ann')[0],
     isInvitee: false,
   })
-  const guest = readTyped(client.entityManager, ' New@X.com ', [])
+  const guest = readTyped(' New@X.com ', [], client.entityManager)
   if (typeof guest !== 'object') throw new Error(guest)
   expect(guest.isInvitee).toBe(true)
   expect(guest.user.toJSON()).toMatchObject({ email: 'new@x.com', fullname: 'new@x.com' })
   const picking = addPerson(NOBODY, guest)
-  expect(readTyped(client.entityManager, 'new@x.com', listPeople(picking, []))).toBe('PICKED')
+  expect(readTyped('new@x.com', listPeople(picking, []), client.entityManager)).toBe('PICKED')
   // Now they have an account.
   client.hold({ USER: { newcomer: { email: 'new@x.com' } } })
   expect(pick(picking, 'newcomer')).toEqual(picking)
@@ -96,7 +96,7 @@ test.each<[string, string[], string[]]>([
   ['plan', ['bo'], ['team']],
   ['', ['di'], []],
 ])('"%s" with %j finds the chats %j', (text, people, found) => {
-  expect(ids(findChats(client.entityManager, text, users(...people)))).toEqual(found)
+  expect(ids(findChats(text, users(...people), client.entityManager))).toEqual(found)
 })
 
 test.each<[string, string[], string[]]>([
@@ -104,5 +104,5 @@ test.each<[string, string[], string[]]>([
   ['B', [], ['bo']],
   ['x.io', ['ann'], ['bo', 'di']],
 ])('"%s" with %j finds the contacts %j', (text, people, found) => {
-  expect(ids(findContacts(client.entityManager, text, users(...people)))).toEqual(found)
+  expect(ids(findContacts(text, users(...people), client.entityManager))).toEqual(found)
 })

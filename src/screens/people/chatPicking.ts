@@ -58,9 +58,9 @@ type Typed = 'BLANK' | 'SEARCH' | 'ONESELF' | 'PICKED' | PickedPerson
 
 /** `people` are those who will be in the chat. */
 export function readTyped(
-  entityManager: EntityManager,
   text: string,
   people: readonly UserModel[],
+  entityManager: EntityManager,
 ): Typed {
   const address = normaliseAddress(text)
   if (address === '') return 'BLANK'

@@ -26,11 +26,14 @@ function load(answers: unknown[], codeStatus = 200) {
       codes.push(query)
       return respond(done, codeStatus, null)
     })
-  const stop = loadGoogleContacts(entityManager, {
-    onLoaded: (contacts) => outcomes.push(contacts),
-    onFailed: () => outcomes.push('FAILED'),
-    onRefused: () => outcomes.push('REFUSED'),
-  })
+  const stop = loadGoogleContacts(
+    {
+      onLoaded: (contacts) => outcomes.push(contacts),
+      onFailed: () => outcomes.push('FAILED'),
+      onRefused: () => outcomes.push('REFUSED'),
+    },
+    entityManager,
+  )
   const settle = async () => {
     for (let turns = 0; turns < 10; turns += 1) await turn()
   }

@@ -37,8 +37,8 @@ function readContacts(contacts: readonly unknown[]): GoogleContact[] {
  * for it first. Returns what ends it; nothing is called afterwards.
  */
 export function loadGoogleContacts(
-  entityManager: EntityManager,
   { onLoaded, onFailed, onRefused }: GoogleContactsLoad,
+  entityManager: EntityManager,
 ): () => void {
   let isOver = false
   let request: RequestHandle | undefined

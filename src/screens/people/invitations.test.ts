@@ -31,7 +31,7 @@ test.each([
   ['ann b@x.io', null],
   ['', null],
 ])('a search for "%s" offers to invite %s', (text, address) => {
-  expect(findInvitable(entityManager, text)).toBe(address)
+  expect(findInvitable(text, entityManager)).toBe(address)
 })
 
 test.each([
@@ -47,5 +47,5 @@ test.each([
   ['a@', 'INVALID'],
   ['a@b@c', 'INVALID'],
 ])('the typed address "%s" is %s', (text, outcome) => {
-  expect(checkTypedAddress(entityManager, text)).toBe(outcome)
+  expect(checkTypedAddress(text, entityManager)).toBe(outcome)
 })

@@ -4,8 +4,8 @@ import type { UserContact } from '../../models/people/UserModel'
 import { isAddress, normaliseAddress } from './addresses'
 
 function listAddresses(
-  entityManager: EntityManager,
   isWanted: (contact: UserContact) => boolean,
+  entityManager: EntityManager,
 ): Set<string> {
   const users = entityManager.getCollection('USER')
   const contacts = entityManager.user?.get('contacts') ?? []
@@ -19,29 +19,29 @@ function listAddresses(
 
 /** Whom the user can't invite: all contacts, also hidden and blocked ones, and the user. */
 export function listKnownAddresses(entityManager: EntityManager): ReadonlySet<string> {
-  const known = listAddresses(entityManager, () => true)
+  const known = listAddresses(() => true, entityManager)
   const own = normaliseAddress(entityManager.user?.get('email'))
   return own ? known.add(own) : known
 }
 
 /** The address in a search that found no chat, if it may be one of somebody to invite. */
-export function findInvitable(entityManager: EntityManager, searchText: string): string | null {
+export function findInvitable(searchText: string, entityManager: EntityManager): string | null {
   const address = normaliseAddress(searchText)
   if (!isAddress(address)) return null
   const isUnwanted = ({ hidden, blockedBy }: UserContact) => Boolean(hidden || blockedBy)
-  return listAddresses(entityManager, isUnwanted).has(address) ? null : address
+  return listAddresses(isUnwanted, entityManager).has(address) ? null : address
 }
 
 /** The server makes them contacts, and sends them a mail. */
-export function invite(entityManager: EntityManager, emails: readonly string[]): void {
+export function invite(emails: readonly string[], entityManager: EntityManager): void {
   entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
   Tracking.track('invite contact', { count: emails.length })
 }
 
 /** What a typed address is. It is taken as typed: the server puts it in order. */
 export function checkTypedAddress(
-  entityManager: EntityManager,
   text: string,
+  entityManager: EntityManager,
 ): 'EMPTY' | 'KNOWN' | 'INVALID' | 'NEW' {
   const address = normaliseAddress(text)
   if (!address) return 'EMPTY'

@@ -41,7 +41,7 @@ function hold(messages: Messages, lastAt?: string | null) {
   client.entityManager.user?.set('discussions', {
     chat: { lastSeenDiscussionMessageCreatedAt: at(1) },
   })
-  return createLivePreview(client.get('DISCUSSION', 'chat'), client.entityManager, t)
+  return createLivePreview(client.get('DISCUSSION', 'chat'), t, client.entityManager)
 }
 
 const turn = () => new Promise((resolve) => setImmediate(resolve))
@@ -121,7 +121,7 @@ describe('the service', () => {
 
   test('is asked once for what the device lacks', async () => {
     const preview = await follow({}, at(9))
-    createLivePreview(client.get('DISCUSSION', 'chat'), client.entityManager, t).subscribe(() => {})
+    createLivePreview(client.get('DISCUSSION', 'chat'), t, client.entityManager).subscribe(() => {})
     await change()
     expect(asked).toHaveLength(1)
     const discussionMessages = [{ _id: 'b', version: 1, ...message(9) }]

@@ -32,8 +32,8 @@ export const noPreview: LivePreview = { subscribe: () => () => {}, getShown: () 
 
 function readPreview(
   chat: DiscussionModel,
-  entityManager: EntityManager,
   t: Translate,
+  entityManager: EntityManager,
 ): MessagePreview {
   return {
     markup: chat.getLastDiscussionMessage(entityManager)?.getText(t) ?? '',
@@ -61,10 +61,10 @@ function fetchMissing(chat: DiscussionModel, entityManager: EntityManager): void
 /** Follows one chat. It looks at its messages only when something has changed about this chat. */
 export function createLivePreview(
   chat: DiscussionModel,
-  entityManager: EntityManager,
   t: Translate,
+  entityManager: EntityManager,
 ): LivePreview {
-  let shown = readPreview(chat, entityManager, t)
+  let shown = readPreview(chat, t, entityManager)
 
   const subscribe = (redraw: () => void) => {
     const events = new Events()
@@ -73,7 +73,7 @@ export function createLivePreview(
       isDue = false
       if (isOver) return
       fetchMissing(chat, entityManager)
-      const now = readPreview(chat, entityManager, t)
+      const now = readPreview(chat, t, entityManager)
       if (isEqual(shown, now)) return
       shown = now
       redraw()

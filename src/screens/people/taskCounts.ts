@@ -30,7 +30,7 @@ function findCounted(task: TaskModel, ownId: string) {
 /** Finds the tasks that count, for `useTaskList`. A task gets another place when it counts for others. */
 export function placeCounted(entityManager: EntityManager): FindPlace {
   const ownId = entityManager.user?.id
-  const isOpen = isInOpenProject(entityManager, false)
+  const isOpen = isInOpenProject(false, entityManager)
   return (task) => {
     if (!ownId || task.isArchived() || !isOpen(task)) return null
     const { sent, received } = findCounted(task, ownId)

@@ -51,12 +51,12 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
     job.run(async (controls) => {
       const createdAt = ServerTime.timestamp()
       const { people } = picking
-      await new Promise<void>((done) => inviteContacts(entityManager, people, done))
+      await new Promise<void>((done) => inviteContacts(people, done, entityManager))
       if (controls.signal.aborted) return false
       const file = people.length > 1 ? picture : null
       const avatarUrl = file ? await upload(file, controls) : null
       if (controls.signal.aborted || (file && !avatarUrl)) return false
-      const chat = createDiscussion(entityManager, { people, name, avatarUrl, createdAt })
+      const chat = createDiscussion({ people, name, avatarUrl, createdAt }, entityManager)
       if (chat) open(chat.id)
       else showAlert({ title: t('Sorry'), message: t('This person could not be invited.') })
       return chat !== null
@@ -67,7 +67,7 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
       const avatarUrl = picture ? await upload(picture, controls) : picture
       if (controls.signal.aborted || (picture && !avatarUrl)) return false
       const { people: addedPeople, removedUserIds } = picking
-      changeDiscussion(entityManager, group, { name, avatarUrl, removedUserIds, addedPeople })
+      changeDiscussion(group, { name, avatarUrl, removedUserIds, addedPeople }, entityManager)
       onClose()
       return true
     })

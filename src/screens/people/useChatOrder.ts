@@ -24,7 +24,7 @@ export function useChatOrder(): [Order, (order: Order) => void] {
   )
   useEntityListener(entityManager.user, 'change:settings', follow)
   const choose = (chosen: Order) => {
-    if (chosen !== order) updateUserSetting(entityManager, 'peopleSortBy', chosen)
+    if (chosen !== order) updateUserSetting('peopleSortBy', chosen, entityManager)
   }
   return [order, choose]
 }

@@ -18,11 +18,14 @@ export function useGoogleContacts(onRefused: () => void): readonly GoogleContact
   )
   useEffect(
     () =>
-      loadGoogleContacts(entityManager, {
-        onLoaded: setContacts,
-        onFailed: () => setContacts('FAILED'),
-        onRefused: () => refuse(),
-      }),
+      loadGoogleContacts(
+        {
+          onLoaded: setContacts,
+          onFailed: () => setContacts('FAILED'),
+          onRefused: () => refuse(),
+        },
+        entityManager,
+      ),
     [entityManager],
   )
   return contacts

@@ -18,7 +18,7 @@ export function useMessagePreview(chat: DiscussionModel | null | undefined) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const preview = useMemo(
-    () => (chat ? createLivePreview(chat, entityManager, t) : noPreview),
+    () => (chat ? createLivePreview(chat, t, entityManager) : noPreview),
     [chat, entityManager, t],
   )
   const { markup, ...unread } = useSyncExternalStore(preview.subscribe, preview.getShown)

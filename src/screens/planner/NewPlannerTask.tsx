@@ -14,7 +14,7 @@ interface NewPlannerTaskProps {
 export function NewPlannerTask({ zone, onClose }: NewPlannerTaskProps) {
   const entityManager = useEntityManager()
   const onCreateTask = (values: TaskModalValues) => {
-    createTask(entityManager, values, { zone: zone ?? undefined })
+    createTask(values, entityManager, { zone: zone ?? undefined })
     EventBus.trigger('rateBrisko:addedTasksToActionZone')
   }
   return (

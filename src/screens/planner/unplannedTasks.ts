@@ -29,10 +29,10 @@ export type ZonePicks = ReadonlyMap<string, TaskZone | null>
 function isUnplanned(entityManager: EntityManager): TaskTest {
   const userId = entityManager.user?.id ?? ''
   const isTheirs = isAssigned([userId])
-  const hasOpenGroup = isInOpenGroup(entityManager, false)
-  const hasOpenProject = isInOpenProject(entityManager, false)
-  const isOnNormalBoard = isOnBoardOfType(entityManager, ['NORMAL'])
-  const mayPlan = isPermitted(entityManager, 'task/update/zones')
+  const hasOpenGroup = isInOpenGroup(false, entityManager)
+  const hasOpenProject = isInOpenProject(false, entityManager)
+  const isOnNormalBoard = isOnBoardOfType(['NORMAL'], entityManager)
+  const mayPlan = isPermitted('task/update/zones', entityManager)
   return (task) =>
     isTheirs(task) &&
     !task.getZones(userId) &&

@@ -44,7 +44,7 @@ function Categories(props: GroupNavigationModalProps) {
   const entityManager = useEntityManager()
   const screen = useScreenEvents()
   useForceRender(entityManager.getCollection('GROUP'), 'add remove change')
-  const columns = listCategoryColumns(entityManager, projectId)
+  const columns = listCategoryColumns(projectId, entityManager)
   const current = columns.find(({ group, inside }) =>
     [group, ...inside].some(({ id }) => id === groupId),
   )?.group

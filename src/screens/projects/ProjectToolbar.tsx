@@ -44,7 +44,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const isCanvas = view === 'CANVAS'
   const [isTurned, turn] = useFullscreen(useIsFocused(navigation) && isCanvas)
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = mayOnlyRead(project, surroundings)
+  const isReadOnly = mayOnlyRead(project, surroundings.entityManager)
   const closeMembers = () => {
     // It may tell more than once that it closes.
     if (visibleModal !== 'add-members') return

@@ -18,7 +18,7 @@ export function placeOnBoard(
 ) {
   return (entityManager: EntityManager): FindPlace => {
     const isCompletedAway = isHidden()
-    const hasOpenGroup = isInOpenGroup(entityManager, false)
+    const hasOpenGroup = isInOpenGroup(false, entityManager)
     const isWanted = createStateTest(filterState)
     return (task) => {
       if (task.get('projectId') !== projectId || task.isArchived()) return null

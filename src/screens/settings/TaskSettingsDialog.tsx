@@ -23,7 +23,7 @@ export function TaskSettingsDialog({ onClose }: { onClose: () => void }) {
 
   const get = <Key extends keyof UserSettings>(key: Key) => getUserSetting(user, key)
   const set = <Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) =>
-    updateUserSetting(entityManager, key, value)
+    updateUserSetting(key, value, entityManager)
   const toggle = (key: Switch) => ({
     isChecked: get(key),
     onChange: (isChecked: boolean) => set(key, isChecked),

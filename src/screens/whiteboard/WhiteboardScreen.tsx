@@ -61,7 +61,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
       }}
       top={
         !isFull &&
-        mayOnlyRead(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+        mayOnlyRead(board, entityManager) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
       }
     >
       <Whiteboard key={board.id} board={board} />

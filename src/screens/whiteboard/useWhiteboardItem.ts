@@ -23,12 +23,12 @@ interface OpenItem {
 /** Follows an item for a screen of its own, which closes when the item goes. */
 export function useWhiteboardItem(id: string, navigation: ScreenNavigation): OpenItem {
   const { t } = useTranslation()
-  const store = useEntityManager()
+  const entityManager = useEntityManager()
   // A load of all data tells no listeners.
   useForceRender(EventBus, 'em:user:set')
   const [items, boards] = [
-    store.getCollection('PROJECT_BOARD_ITEM'),
-    store.getCollection('PROJECT_BOARD'),
+    entityManager.getCollection('PROJECT_BOARD_ITEM'),
+    entityManager.getCollection('PROJECT_BOARD'),
   ]
   const held = useEntityValue(items, 'add remove', () => items.get(id))
   const last = useRef(held)
@@ -41,14 +41,22 @@ export function useWhiteboardItem(id: string, navigation: ScreenNavigation): Ope
     navigation.leave()
     Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
   })
-  const load = useLoad((signal) => loadItem(id, store, signal))
+  const load = useLoad((signal) => loadItem(id, signal, entityManager))
   return { item, board, load }
 }
 
 /** A notification may lead to a whiteboard that the device has never opened. */
-async function loadItem(id: string, store: EntityManager, signal: AbortSignal): Promise<void> {
+async function loadItem(
+  id: string,
+  signal: AbortSignal,
+  entityManager: EntityManager,
+): Promise<void> {
   const options = { signal, skipDefaultErrorHandling: true }
-  const item = await store.retrieveEntityAsync({ type: 'PROJECT_BOARD_ITEM', id, ...options })
+  const item = await entityManager.retrieveEntityAsync({
+    type: 'PROJECT_BOARD_ITEM',
+    id,
+    ...options,
+  })
   const boardId = item.getProjectBoardId()
-  await store.retrieveEntityAsync({ type: 'PROJECT_BOARD', id: boardId, ...options })
+  await entityManager.retrieveEntityAsync({ type: 'PROJECT_BOARD', id: boardId, ...options })
 }

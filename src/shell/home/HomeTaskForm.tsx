@@ -19,7 +19,7 @@ export function HomeTaskForm({ onClose, options, ...form }: HomeTaskFormProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const onSaveChanges = (values: TaskModalValues) => {
-    const { id } = createTask(entityManager, values, options)
+    const { id } = createTask(values, entityManager, options)
     if (options?.zone) EventBus.trigger('rateBrisko:addedTasksToActionZone')
     const open = () => getNavigation()?.navigate(getEntityRoute('Task', id))
     showSnackbar({

@@ -27,7 +27,7 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
   const entityManager = useEntityManager()
   const planner = useLiveData(MyPlannerData)
   useEffect(
-    () => beforeLeaving(() => keepPlanner(entityManager, planner)),
+    () => beforeLeaving(() => keepPlanner(planner, entityManager)),
     [entityManager, planner],
   )
   const foot = useRef<View>(null)

@@ -68,7 +68,7 @@ test('a start shows the planner as it was left, and reads the tasks after that',
   jest.useFakeTimers()
   globalThis.requestAnimationFrame = (draw) => setTimeout(draw, 16) as unknown as number
   const left = createClient({ NOW: 4, NEXT: 1 })
-  keepPlanner(left.entityManager, new MyPlannerData(left.entityManager).value)
+  keepPlanner(new MyPlannerData(left.entityManager).value, left.entityManager)
 
   const stored = createClient({ NOW: 2 }).entityManager.getCollection('TASK').models
   const client = createClient({})

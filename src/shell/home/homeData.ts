@@ -30,7 +30,7 @@ export function isPlanned(task: TaskModel, userId: string): boolean {
 }
 
 /** The store as if it held no tasks but these. */
-function withTasks(entityManager: EntityManager, tasks: TaskCollection): EntityManager {
+function withTasks(tasks: TaskCollection, entityManager: EntityManager): EntityManager {
   const getCollection = (type: EntityType) =>
     type === 'TASK' ? tasks : entityManager.getCollection(type)
   return Object.assign(Object.create(entityManager), { getCollection })
@@ -43,7 +43,7 @@ export function getMyPlannerTasks(
 ): MyPlannerTasks {
   const options = {
     userId: entityManager.user?.id ?? '',
-    entityManager: withTasks(entityManager, planned),
+    entityManager: withTasks(planned, entityManager),
   }
   const allZoneTasksCount = planned.length
   for (const zone of zonesInOrder) {

@@ -12,7 +12,7 @@ interface Kept extends Omit<MyPlannerTasks, 'zoneTasks'> {
 }
 
 /** Keeps it for the next start. */
-export function keepPlanner({ user }: EntityManager, planner: MyPlannerTasks): void {
+export function keepPlanner(planner: MyPlannerTasks, { user }: EntityManager): void {
   if (!user) return
   const { zoneTasks, ...counts } = planner
   const rows = zoneTasks.map((task) => ({

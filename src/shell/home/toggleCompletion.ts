@@ -10,6 +10,6 @@ export function toggleCompletion(shown: TaskModel, surroundings: Surroundings): 
   const task = surroundings.entityManager.getCollection('TASK').get(shown.id)
   if (!task || isDone(task) !== isDone(shown)) return
   if (mayEditTask(task, 'update/status', surroundings)) {
-    updateDone(task, surroundings.entityManager, !isDone(task))
+    updateDone(task, !isDone(task), surroundings.entityManager)
   }
 }

@@ -57,7 +57,7 @@ export function NewTaskFromShareDialog({
       })
       return
     }
-    const task = createSharedTask(entityManager, inbox, { name, data: shareData })
+    const task = createSharedTask(inbox, { name, data: shareData }, entityManager)
     const mayAttach = checkPermissions(
       {
         type: 'TASK_PERMISSION',

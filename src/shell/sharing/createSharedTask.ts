@@ -9,15 +9,15 @@ import { joinTexts } from './shareText'
 
 /** The task lies in the user's inbox and among what they do now, last in each order. */
 export const createSharedTask = (
-  entityManager: EntityManager,
   inbox: ProjectModel,
   { name, data }: { name: string; data: readonly ShareItem[] },
+  entityManager: EntityManager,
 ): TaskModel =>
-  createTask(
-    entityManager,
-    { taskName: name, projectId: inbox.id },
-    { zone: 'NOW', isAlwaysMine: true, notes: joinTexts(data) },
-  )
+  createTask({ taskName: name, projectId: inbox.id }, entityManager, {
+    zone: 'NOW',
+    isAlwaysMine: true,
+    notes: joinTexts(data),
+  })
 
 /** Sends the shared files after the task; they become its attachments together. */
 export function attachFiles(

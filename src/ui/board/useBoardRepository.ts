@@ -39,7 +39,7 @@ export function useBoardRepository({
     if (current.list !== list || current.getColumns !== getColumns) update()
     source.current = { list, getColumns, revision: readRevision(entityManager, types) }
     list.on('change', update)
-    const end = followEntities(entityManager, types, update, current.revision)
+    const end = followEntities(types, update, current.revision, entityManager)
     return () => {
       list.off('change', update)
       end()

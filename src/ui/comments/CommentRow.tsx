@@ -73,7 +73,7 @@ export function CommentRow({
               keyPrepend={comment._id}
               mayReact={buttons.mayReact}
               onPressReaction={(patches) =>
-                updateCommentReactions(item, entityManager, comment._id, patches)
+                updateCommentReactions(item, comment._id, patches, entityManager)
               }
             />
           )}

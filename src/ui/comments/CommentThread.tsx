@@ -66,7 +66,7 @@ export function CommentThread<Entry extends { key: string }>({
   const addReaction = useCallback(
     ({ _id }: CommentRecord) =>
       onAddReactionPress({
-        addReaction: (entityManager, emoji) => addCommentReaction(item, entityManager, _id, emoji),
+        addReaction: (entityManager, emoji) => addCommentReaction(item, _id, emoji, entityManager),
       }),
     [item, onAddReactionPress],
   )

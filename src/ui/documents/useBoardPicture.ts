@@ -11,8 +11,8 @@ const getCached = (board: DocumentModel | null | undefined): string | undefined 
 /** Asks for the board's picture, and keeps it with the board unless it has a newer one by then. */
 function fetchPicture(
   board: DocumentModel,
-  entityManager: EntityManager,
   isWanted: () => boolean,
+  entityManager: EntityManager,
 ): void {
   const { id, entityType } = board
   const imageId = board.get('imageId')
@@ -41,7 +41,7 @@ export function useBoardPicture(board: DocumentModel | null | undefined): string
       const imageId = board.get('imageId')
       if (imageId === askedFor || imageId === board.get('cachedImageId')) return
       askedFor = imageId
-      fetchPicture(board, entityManager, () => isShown)
+      fetchPicture(board, () => isShown, entityManager)
     }
     update()
     const end = follow(board, 'change:imageId change:cachedImageId', update)

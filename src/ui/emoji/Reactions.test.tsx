@@ -149,8 +149,8 @@ test('the reactions of a comment are written as a whole, and only when they chan
   })
   branches.add(branch)
   const own = { addedBy: 'me', emoji: '👍', addedAt: DATE }
-  addCommentReaction(branch, store, 'C1', '👍')
-  addCommentReaction(branch, store, 'C1', '👍')
+  addCommentReaction(branch, 'C1', '👍', store)
+  addCommentReaction(branch, 'C1', '👍', store)
   expect(sent.flatMap(({ patches }) => patches)).toEqual([
     {
       op: 'UPDATE',
@@ -159,8 +159,8 @@ test('the reactions of a comment are written as a whole, and only when they chan
       _p0: { matchObject: { _id: 'C1' } },
     },
   ])
-  updateCommentReactions(branch, store, 'gone', [])
+  updateCommentReactions(branch, 'gone', [], store)
   branches.remove(branch)
-  addCommentReaction(branch, store, 'C1', '🎉')
+  addCommentReaction(branch, 'C1', '🎉', store)
   expect(sent).toHaveLength(1)
 })

@@ -13,9 +13,9 @@ import { buildReactionPatches } from './buildReactionPatches'
  */
 export function updateCommentReactions(
   item: BaseModel,
-  entityManager: EntityManager,
   commentId: string,
   patches: readonly Patch[],
+  entityManager: EntityManager,
 ): void {
   // Whoever is taken out of a mind map loses its branches.
   const entity = findHeld(item, entityManager)
@@ -38,10 +38,10 @@ export function updateCommentReactions(
 /** Adds the user's reaction to a comment, unless it is there. */
 export function addCommentReaction(
   item: BaseModel,
-  entityManager: EntityManager,
   commentId: string,
   emoji: string,
+  entityManager: EntityManager,
 ): void {
   const own = { addedBy: entityManager.user?.id, emoji }
-  updateCommentReactions(item, entityManager, commentId, buildReactionPatches(own, true))
+  updateCommentReactions(item, commentId, buildReactionPatches(own, true), entityManager)
 }

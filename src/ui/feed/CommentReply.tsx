@@ -20,7 +20,7 @@ export type ReplyState = 'closed' | 'writing' | 'posted'
 export function useReplyState(commentId: string): [ReplyState, (state: ReplyState) => void] {
   const store = useEntityManager()
   const [state, setState] = useState<ReplyState>(() =>
-    isDraftLeft(store, commentId) ? 'writing' : 'closed',
+    isDraftLeft(commentId, store) ? 'writing' : 'closed',
   )
   useEffect(() => {
     if (state !== 'posted') return

@@ -64,7 +64,7 @@ export class TaskFeed extends Events {
     super()
     this.taskFeedItems = shown
     this.collection = entityManager.getCollection('TASK_FEED_ITEM')
-    for (const comment of findUnsentComments(entityManager, task)) this.addPending(comment)
+    for (const comment of findUnsentComments(task, entityManager)) this.addPending(comment)
     for (const item of shown.filter(isOptimistic)) {
       this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
     }
@@ -111,7 +111,7 @@ export class TaskFeed extends Events {
   }
 
   private addPending(comment: CommentRecord): void {
-    const item = createOptimisticFeedItem(this.entityManager, this.task, comment)
+    const item = createOptimisticFeedItem(this.task, comment, this.entityManager)
     this.pendingTaskFeedItems.set(comment._id, item)
   }
 

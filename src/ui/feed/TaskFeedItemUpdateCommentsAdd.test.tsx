@@ -148,6 +148,6 @@ test('an answer names whom it is for, and says for a moment that it is posted', 
 test('nobody can react to a comment before the service knows it', () => {
   const { client, comment, redraw } = openRow('me', { text: 'Hello' })
   expect(has('Add reaction')).toBe(true)
-  redraw({ taskFeedItem: createOptimisticFeedItem(client.entityManager, client.task, comment) })
+  redraw({ taskFeedItem: createOptimisticFeedItem(client.task, comment, client.entityManager) })
   expect([has('Add reaction'), has('Delete comment')]).toEqual([false, true])
 })

@@ -20,9 +20,9 @@ const describeUser = ({ user }: EntityManager): CreatorRecord | undefined =>
  * It is never stored or sent.
  */
 export function createOptimisticFeedItem(
-  entityManager: EntityManager,
   task: TaskModel,
   { _id: value, addedAt: createdAt }: CommentRecord,
+  entityManager: EntityManager,
 ): TaskFeedItemModel {
   const item = new TaskFeedItemModel({
     _id: newId(),
@@ -45,7 +45,7 @@ const isComment = (value: unknown): value is CommentRecord =>
   typeof (value as CommentRecord | null)?._id === 'string'
 
 /** Comments of the user that are still on their way: the service has no entry for them yet. */
-export function findUnsentComments(entityManager: EntityManager, task: TaskModel): CommentRecord[] {
+export function findUnsentComments(task: TaskModel, entityManager: EntityManager): CommentRecord[] {
   const held = new Set(task.get('comments').map(({ _id }) => _id))
   return entityManager.outboundMessageManager
     .getPendingUpdates(task.id)

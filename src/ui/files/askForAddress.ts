@@ -7,10 +7,10 @@ export type EntityWithFiles = Pick<BaseModel, 'entityType' | 'id'>
 
 /** Asks the service where a file is to be had right now. Gives null when that isn't known. */
 export function askForAddress(
-  entityManager: EntityManager,
   { entityType, id }: EntityWithFiles,
   attachmentId: string,
   done: (address: string | null) => void,
+  entityManager: EntityManager,
 ): void {
   entityManager
     .getAPI()

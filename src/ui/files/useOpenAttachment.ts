@@ -25,18 +25,23 @@ export function openAttachment(
   { entityManager, navigation, t }: FileSurroundings,
   isWanted = () => true,
 ): void {
-  askForAddress(entityManager, owner, attachmentId, (path) => {
-    if (!isWanted() || !isStillSignedIn(entityManager)) return
-    if (path) {
-      External.openBrowser({ type: 'THIRD_PARTY', path, navigation, entityManager })
-      return
-    }
-    showAlert({
-      title: t('Could not open attachment'),
-      message: t('Please check your internet connection and try again.'),
-      buttons: [{ text: t('OK') }],
-    })
-  })
+  askForAddress(
+    owner,
+    attachmentId,
+    (path) => {
+      if (!isWanted() || !isStillSignedIn(entityManager)) return
+      if (path) {
+        External.openBrowser({ type: 'THIRD_PARTY', path, navigation, entityManager })
+        return
+      }
+      showAlert({
+        title: t('Could not open attachment'),
+        message: t('Please check your internet connection and try again.'),
+        buttons: [{ text: t('OK') }],
+      })
+    },
+    entityManager,
+  )
 }
 
 /** The same for a view that shows that the answer is on its way. */

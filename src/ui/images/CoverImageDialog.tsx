@@ -71,7 +71,7 @@ function Sources({
     if (isLoading) return
     setIsLoading(true)
     const options = { asker: `${name}.onPressAttachment`, signal: getSignal() }
-    await upload(cropAttachment(entityManager, owner, attachmentId, options))
+    await upload(cropAttachment(owner, attachmentId, entityManager, options))
     setIsLoading(false)
   }
   const remove: DialogAction = {

@@ -67,28 +67,31 @@ export const takeWithCamera = (asker?: string) =>
 
 /** Cuts a cover image out of one of the owner's files. */
 export const cropAttachment = (
-  entityManager: EntityManager,
   owner: FileOwner,
   attachmentId: string,
+  entityManager: EntityManager,
   { asker, signal = new AbortController().signal }: PickOptions = {},
 ) =>
   pick(
     async () => {
-      const address = await loadAddress(entityManager, owner, attachmentId, signal)
+      const address = await loadAddress(owner, attachmentId, signal, entityManager)
       return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
     },
     { asker, signal },
   )
 
 const loadAddress = (
-  entityManager: EntityManager,
   owner: FileOwner,
   attachmentId: string,
   signal: AbortSignal,
+  entityManager: EntityManager,
 ): Promise<string> =>
   new Promise((resolve, reject) => {
     signal.addEventListener('abort', () => reject(createLoadError()))
-    askForAddress(entityManager, owner, attachmentId, (address) =>
-      address ? resolve(address) : reject(createLoadError()),
+    askForAddress(
+      owner,
+      attachmentId,
+      (address) => (address ? resolve(address) : reject(createLoadError())),
+      entityManager,
     )
   })

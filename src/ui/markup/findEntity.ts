@@ -36,10 +36,10 @@ function getRequests(entityManager: EntityManager): Map<string, Request> {
  * fetched too, for what comes with it.
  */
 export function findEntity<Type extends EntityType>(
-  entityManager: EntityManager,
   type: Type,
   id: string,
   take: Take<ModelOf<Type>>,
+  entityManager: EntityManager,
   force = false,
 ): void {
   const open = getRequests(entityManager)

@@ -23,7 +23,7 @@ type ReadName<Type extends EntityType> = (
 const lookUp =
   <Type extends EntityType>(type: Type, read: ReadName<Type>): LookUp =>
   (id, reader, take) => {
-    findEntity(reader.entityManager, type, id, (model) => take(model && read(model, reader)))
+    findEntity(type, id, (model) => take(model && read(model, reader)), reader.entityManager)
   }
 
 const findMember = lookUp('USER', (user) => user.get('fullname'))

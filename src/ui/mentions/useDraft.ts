@@ -6,7 +6,7 @@ import type { MentionDraft } from './mentionDraft'
 export const useDraft = (empty: MentionDraft, _keepAs?: string) => useState(empty)
 
 /** Whether a composer was open under this name when a browser's page was loaded anew: it opens again. */
-export const isDraftLeft = (_store: EntityManager, _name: string): boolean => false
+export const isDraftLeft = (_name: string, _entityManager: EntityManager): boolean => false
 
 /** At a sign-out nothing of the user's stays. */
 export const forgetDrafts = (): void => {}

@@ -5,15 +5,15 @@ import type { MentionDraft } from './mentionDraft'
 
 const PREFIX = 'typed:'
 
-const keyOf = ({ user }: EntityManager, name: string) => `${PREFIX}${user?.id}:${name}`
+const keyOf = (name: string, { user }: EntityManager) => `${PREFIX}${user?.id}:${name}`
 
 /** What was being typed when the page was loaded anew, until its composer is there again. */
 const left = new Map(readAll())
 
 /** The page may be loaded anew at any time, also by the app itself: see `renewApp`. */
 export function useDraft(empty: MentionDraft, keepAs?: string) {
-  const store = useEntityManager()
-  const key = keepAs && keyOf(store, keepAs)
+  const entityManager = useEntityManager()
+  const key = keepAs && keyOf(keepAs, entityManager)
   const [draft, setDraft] = useState(empty)
   // Once the composer has put in what it begins with: a text that was there at first would have its cursor
   // in front.
@@ -33,8 +33,8 @@ export function useDraft(empty: MentionDraft, keepAs?: string) {
 }
 
 /** Whether this was being typed when the page was loaded anew. */
-export const isDraftLeft = (store: EntityManager, name: string): boolean =>
-  left.has(keyOf(store, name))
+export const isDraftLeft = (name: string, entityManager: EntityManager): boolean =>
+  left.has(keyOf(name, entityManager))
 
 /** Drops what was typed before a reload on screens that nobody has opened since. */
 export function forgetDrafts(): void {

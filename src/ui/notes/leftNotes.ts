@@ -47,31 +47,31 @@ function mayGiveBack(entity: BaseModel, entityManager: EntityManager): boolean {
     case 'TASK':
       return hasTaskRight(entity as TaskModel, 'update/notes', entityManager)
     case 'PAPER_ITEM':
-      return hasBranchRight(entity as PaperItemModel, 'update/description', { entityManager })
+      return hasBranchRight(entity as PaperItemModel, 'update/description', entityManager)
     default:
-      return hasItemRight(entity as ProjectBoardItemModel, 'update/description', { entityManager })
+      return hasItemRight(entity as ProjectBoardItemModel, 'update/description', entityManager)
   }
 }
 
 /** Nobody else could edit notes that an earlier run of the app has left open. */
-export function giveBackLeftNotes(store: EntityManager): void {
+export function giveBackLeftNotes(entityManager: EntityManager): void {
   // Also called when the data are loaded anew, while somebody writes.
   if (areOpen) return
   Store.get<TakenNotes>(KEY, (taken) => {
     for (const [entityId, entityType] of Object.entries(taken ?? {})) {
-      const entity: BaseModel | undefined = store.getCollection(entityType).get(entityId)
+      const entity: BaseModel | undefined = entityManager.getCollection(entityType).get(entityId)
       // Branches come with their map: then a later start finds them.
-      if (entity && mayGiveBack(entity, store)) giveBack(entity, store)
+      if (entity && mayGiveBack(entity, entityManager)) giveBack(entity, entityManager)
     }
   })
 }
 
-function giveBack(entity: BaseModel, store: EntityManager): void {
+function giveBack(entity: BaseModel, entityManager: EntityManager): void {
   removeMark(entity.id)
   const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
-  if (entity.get(userIdEditingHtmlNotesKey) !== store.user?.id) return
+  if (entity.get(userIdEditingHtmlNotesKey) !== entityManager.user?.id) return
   const patches = new PatchBuilder<EntityAttributes>()
     .update(userIdEditingHtmlNotesKey, null)
     .getPatches()
-  store.updateEntity({ entity, patches })
+  entityManager.updateEntity({ entity, patches })
 }

@@ -50,7 +50,7 @@ export function NewMembersModal({
       { userId: entityManager.user?.id ?? '', getNavigation },
     )
     if (!isAllowed) return
-    onAdd(createMemberInvites(entityManager, userIds, emailAddresses))
+    onAdd(createMemberInvites(userIds, emailAddresses, entityManager))
   }
 
   return (

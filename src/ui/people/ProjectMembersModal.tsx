@@ -18,7 +18,7 @@ export function ProjectMembersModal({ project, ...dialog }: ProjectMembersModalP
       document={project}
       viewType="ADD_MEMBERS_TO_PROJECT"
       refusal={t("You don't have permission to add members to this Task Board.")}
-      onAdd={(members) => addProjectMembers(entityManager, project, members)}
+      onAdd={(members) => addProjectMembers(project, members, entityManager)}
     />
   )
 }

@@ -56,7 +56,7 @@ export class PersonPicker<Props extends UserPickerProps = UserPickerProps> exten
 
   override getPickerListItems(): readonly UserEntry[] {
     const { t, showSpecialSelectors = true } = this.props
-    return this.entityManager ? listUserEntries(this.entityManager, t, showSpecialSelectors) : []
+    return this.entityManager ? listUserEntries(t, showSpecialSelectors, this.entityManager) : []
   }
 
   override onChange(value: string): void {

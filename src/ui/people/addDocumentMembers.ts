@@ -10,9 +10,9 @@ import { trackNewMembers } from './trackNewMembers'
  * comes. Task boards have `addProjectMembers`.
  */
 export function addDocumentMembers(
-  entityManager: EntityManager,
   document: PaperModel | ProjectBoardModel,
   members: readonly MemberInvite[],
+  entityManager: EntityManager,
 ): void {
   if (members.length === 0) return
   const isMap = document.kind === documentKinds.PAPER

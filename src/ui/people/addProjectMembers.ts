@@ -10,9 +10,9 @@ const SEEN = ['ANDROID_ONBOARDING_PROJECT_INVITE', 'GUIDE_STEP_TASK_BOARD_INVITE
 
 /** Asks the server to add them: the board's members change when its answer comes. */
 export function inviteToProject(
-  entityManager: EntityManager,
   project: ProjectModel,
   members: readonly MemberInvite[],
+  entityManager: EntityManager,
   processedCallback?: ProcessedCallback,
 ): void {
   entityManager.queueCustomMessage({
@@ -25,12 +25,12 @@ export function inviteToProject(
 
 /** Adds them to a board that is in use. */
 export function addProjectMembers(
-  entityManager: EntityManager,
   project: ProjectModel,
   members: readonly MemberInvite[],
+  entityManager: EntityManager,
 ): void {
   if (members.length === 0) return
   project.updateLocalLastUpdatedValues(entityManager)
-  inviteToProject(entityManager, project, members)
+  inviteToProject(project, members, entityManager)
   trackNewMembers('Project', members)
 }

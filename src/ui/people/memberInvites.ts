@@ -12,9 +12,9 @@ export interface MemberInvite {
 
 /** First the users who are known here, then the addresses. */
 export function createMemberInvites(
-  entityManager: EntityManager,
   userIds: readonly string[],
   emailAddresses: readonly string[],
+  entityManager: EntityManager,
 ): MemberInvite[] {
   const users = entityManager.getCollection('USER')
   const shared = () => ({ _id: newId(), permissionGroup: 'DEFAULT' })

@@ -19,13 +19,16 @@ export interface UserEntry {
 
 /** The user comes first, then the contacts by name. */
 export function listUserEntries(
-  store: EntityManager,
   t: Translate,
   showSpecialSelectors: boolean,
+  entityManager: EntityManager,
 ): UserEntry[] {
   const { ASSIGNED_ANYBODY, ASSIGNED_NOBODY } = specialSelectors
-  const { user } = store
-  const contacts = store.getCollection('USER').getByIds(listContactIds(user)).orderByFullname()
+  const { user } = entityManager
+  const contacts = entityManager
+    .getCollection('USER')
+    .getByIds(listContactIds(user))
+    .orderByFullname()
   return [
     ...(showSpecialSelectors
       ? [

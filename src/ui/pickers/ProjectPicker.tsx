@@ -77,7 +77,7 @@ class BoardPicker extends BasePicker<BoardEntry, ProjectPickerProps & Translatio
 
   private findProjects(): readonly ProjectModel[] {
     const { projectType = 'NORMAL', includeProjectsWithParentBoard = false } = this.props
-    return listBoards(this.entityManager, projectType, includeProjectsWithParentBoard)
+    return listBoards(projectType, includeProjectsWithParentBoard, this.entityManager)
   }
 
   private get noValueLabel(): string {

@@ -5,9 +5,9 @@ export type BoardKind = 'ARCHIVED' | 'NORMAL' | 'TEMPLATE'
 
 /** The task boards of a kind that the user can choose from, in the order that they know. */
 export function listBoards(
-  entityManager: EntityManager | null,
   kind: BoardKind,
   includeLinked: boolean,
+  entityManager: EntityManager | null,
 ): readonly ProjectModel[] {
   if (!['ARCHIVED', 'NORMAL', 'TEMPLATE'].includes(kind)) {
     throw new Error(`Invalid projectType '${kind}'`)

@@ -1,3 +1,4 @@
+import type { EntityManager } from '../../entities/EntityManager'
 import { Permissions } from '../../entities/Permissions'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { checkPermissions } from './checkPermissions'
@@ -38,7 +39,7 @@ export type BranchRight =
 export const hasBranchRight = (
   branch: PaperItemModel,
   right: BranchRight,
-  { entityManager }: Pick<Surroundings, 'entityManager'>,
+  entityManager: EntityManager,
 ): boolean =>
   Permissions.hasPaperItemPermission(
     `paperItem/${right}`,

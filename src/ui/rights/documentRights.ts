@@ -1,3 +1,4 @@
+import type { EntityManager } from '../../entities/EntityManager'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { findHeld } from '../base/findHeld'
 import { checkPermissions } from './checkPermissions'
@@ -65,14 +66,12 @@ export const mayEdit: MayEdit<DocumentModel, string> = (
   )
 }
 
-type Store = Pick<Surroundings, 'entityManager'>
-
 /** Whoever may only read finds this said at the top of the screen. */
-export const mayOnlyRead = (document: DocumentModel, { entityManager }: Store): boolean =>
+export const mayOnlyRead = (document: DocumentModel, entityManager: EntityManager): boolean =>
   document.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
 
 /** Whoever looks at a public document without being a member. */
-export const isVisitorOf = (document: DocumentModel, { entityManager }: Store): boolean =>
+export const isVisitorOf = (document: DocumentModel, entityManager: EntityManager): boolean =>
   document.isPublic() && !document.isUserMember(entityManager.user?.id ?? '')
 
 export const hasDocumentRight: HasRight<DocumentModel, DocumentRight> = hasRight

@@ -47,7 +47,9 @@ test.each<[string, string, PermissionMap | undefined, ItemRight[]]>([
 ])('what may be done to an item: %s', (_, group, permissions, expected) => {
   const { item, surroundings } = open(group, permissions)
   const rights: ItemRight[] = ['edit', 'update/description']
-  expect(rights.filter((right) => hasItemRight(item, right, surroundings))).toEqual(expected)
+  expect(rights.filter((right) => hasItemRight(item, right, surroundings.entityManager))).toEqual(
+    expected,
+  )
   alerts.length = 0
   expect(rights.filter((right) => mayEditItem(item, right, surroundings))).toEqual(expected)
   // Never the one about an archived task board.
@@ -60,7 +62,9 @@ test('a comment is deleted by its writer, or by whoever looks after the whiteboa
   const by = (addedBy: string) => ({ _id: 'c', addedBy, addedAt: '', text: '' })
   const check = (value: 'YES' | 'ADDED_BY') => {
     const { item, surroundings } = open('DEFAULT', { [RIGHT]: { value } })
-    return ['me', 'ann'].map((writer) => mayDeleteItemComment(item, by(writer), surroundings))
+    return ['me', 'ann'].map((writer) =>
+      mayDeleteItemComment(item, by(writer), surroundings.entityManager),
+    )
   }
   expect([check('ADDED_BY'), check('YES')]).toEqual([
     [true, false],

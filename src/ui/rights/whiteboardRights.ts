@@ -1,3 +1,4 @@
+import type { EntityManager } from '../../entities/EntityManager'
 import { Permissions } from '../../entities/Permissions'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
@@ -20,15 +21,14 @@ type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
 export const hasWhiteboardRight: HasRight<ProjectBoardModel, WhiteboardRight> = hasRight
 export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = mayEdit
 
-type Store = Pick<Surroundings, 'entityManager'>
 type Asker = Pick<Surroundings, 'entityManager' | 't'>
 
 /**
  * Whether the user may put things on a whiteboard, and name it. The service has no name for that right:
  * it goes by the one to describe an item, and where nothing is said of it, nothing is barred.
  */
-export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean =>
-  !mayOnlyRead(board, store) &&
+export const hasContentRight = (board: ProjectBoardModel, entityManager: EntityManager): boolean =>
+  !mayOnlyRead(board, entityManager) &&
   !Permissions.isRefused(
     'projectBoard/projectBoardItem/update/description',
     board.get('permissions'),
@@ -40,7 +40,7 @@ export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean
  */
 export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
   findHeld(board, surroundings.entityManager) !== undefined &&
-  tellUnless(hasContentRight(board, surroundings), surroundings.t)
+  tellUnless(hasContentRight(board, surroundings.entityManager), surroundings.t)
 
 /**
  * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says, where
@@ -49,10 +49,13 @@ export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): b
 export type ItemRight = 'edit' | 'update/description' | 'update/comments/add'
 
 /** For controls that aren't shown, or shown as locked, without the right. */
-export function hasItemRight(item: ProjectBoardItemModel, right: ItemRight, store: Store): boolean {
-  const { entityManager } = store
+export function hasItemRight(
+  item: ProjectBoardItemModel,
+  right: ItemRight,
+  entityManager: EntityManager,
+): boolean {
   const board = item.getProjectBoard(entityManager)
-  if (right === 'edit') return !board || hasContentRight(board, store)
+  if (right === 'edit') return !board || hasContentRight(board, entityManager)
   const userId = entityManager.user?.id ?? ''
   return Permissions.hasBoardItemPermission(`projectBoardItem/${right}`, item, board, userId)
 }
@@ -62,13 +65,13 @@ export const mayEditItem = (
   item: ProjectBoardItemModel,
   right: ItemRight,
   surroundings: Asker,
-): boolean => tellUnless(hasItemRight(item, right, surroundings), surroundings.t)
+): boolean => tellUnless(hasItemRight(item, right, surroundings.entityManager), surroundings.t)
 
 /** As a rule only the writer, and whoever looks after the whiteboard. */
 export const mayDeleteItemComment = (
   item: ProjectBoardItemModel,
   { addedBy }: CommentRecord,
-  { entityManager }: Store,
+  entityManager: EntityManager,
 ): boolean =>
   Permissions.hasBoardItemCommentPermission(
     'projectBoardItem/update/comments/remove',

@@ -153,7 +153,7 @@ export class SearchSession extends Events {
   private showHeldHits(start: number): void {
     const { searchTerm, searchType } = this.state
     this.showsHeldHits = true
-    const hits = findHeldHits(this.entityManager, searchType, searchTerm)
+    const hits = findHeldHits(searchType, searchTerm, this.entityManager)
     this.showHits(start, hits, { more: false, offline: true })
   }
 

@@ -7,19 +7,19 @@ import type { SearchType } from './SearchSession'
 
 /** What the device itself finds: all that has one of the words in its name, newest first. */
 export function findHeldHits(
-  entityManager: EntityManager,
   searchType: SearchType,
   query: string,
+  entityManager: EntityManager,
 ): string[] {
   const words = getSearchTermsFromQuery(query)
   const hits: readonly (TaskModel | PaperItemModel)[] =
     searchType === 'TASK'
       ? entityManager.getCollection('TASK').filterByKeywords(words, 'OR', false).models
-      : findBranches(entityManager, words)
+      : findBranches(words, entityManager)
   return [...hits].sort((a, b) => byCreatedAt(b, a)).map(({ id }) => id)
 }
 
-function findBranches(entityManager: EntityManager, words: readonly string[]): PaperItemModel[] {
+function findBranches(words: readonly string[], entityManager: EntityManager): PaperItemModel[] {
   return entityManager.getCollection('PAPER_ITEM').filter((item) => {
     const text = item.getText().toLowerCase()
     return (

@@ -23,17 +23,17 @@ type LabelTest = (label: string) => boolean
 export type FindEntries = (
   typed: string,
   value: readonly string[],
-  store: EntityManager,
+  entityManager: EntityManager,
 ) => FilterEntries
 
-export const findBoards: FindEntries = (typed, value, store) => {
-  const boards = store.getCollection('PROJECT').orderByName()
+export const findBoards: FindEntries = (typed, value, entityManager) => {
+  const boards = entityManager.getCollection('PROJECT').orderByName()
   const all = boards.map((board) => ({ value: board.id, label: board.get('name') }))
   return split(all, value, typed, contains)
 }
 
-export const findUsers: FindEntries = (typed, value, store) => {
-  const users = store.getCollection('USER').orderByFullname()
+export const findUsers: FindEntries = (typed, value, entityManager) => {
+  const users = entityManager.getCollection('USER').orderByFullname()
   const all = users.map((user) => ({ value: user.id, label: user.get('fullname'), user }))
   return split(all, value, typed, matches)
 }

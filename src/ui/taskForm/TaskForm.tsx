@@ -47,7 +47,7 @@ export function TaskForm({
 }: TaskFormProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [form, setForm] = useState(() => startForm(entityManager, { viewType, ...initial }))
+  const [form, setForm] = useState(() => startForm({ viewType, ...initial }, entityManager))
   const [errors, setErrors] = useState(NO_ERRORS)
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
@@ -65,7 +65,7 @@ export function TaskForm({
 
   const onChangeProjectId = (projectId: string | null) => {
     if (saveSelectedProject && projectId !== entityManager.user?.getSetting('preSelectedProject')) {
-      updateUserSetting(entityManager, 'preSelectedProject', projectId)
+      updateUserSetting('preSelectedProject', projectId, entityManager)
     }
     setForm((now) => changeBoard(now, projectId, entityManager))
   }
@@ -76,7 +76,7 @@ export function TaskForm({
     setErrors(found)
     if (found.taskName) nameField.current?.focus()
     if (Object.keys(found).length > 0) return
-    if (isNewThere && !mayCreateTask(entityManager, form.projectId, t)) return
+    if (isNewThere && !mayCreateTask(form.projectId, t, entityManager)) return
     isOpen.current = false
     onSaveChanges(getValues(form, viewType, entityManager.user?.id ?? ''))
     onClose()

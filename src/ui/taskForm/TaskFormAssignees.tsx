@@ -36,7 +36,7 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
 
   const onChangeAlways = (isOn: boolean) => {
     onChange((now) => changeAlwaysAssign(now, isOn, userId))
-    updateUserSetting(entityManager, 'alwaysAssignUserToTask', isOn)
+    updateUserSetting('alwaysAssignUserToTask', isOn, entityManager)
   }
   return (
     <>
@@ -70,7 +70,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
   const project = entityManager.getCollection('PROJECT').get(form.projectId)
   useForceRender(project, 'change:members change:permissions')
   useForceRender(entityManager.user, 'change:contacts')
-  const members = listAssignableUserIds(entityManager, form.projectId)
+  const members = listAssignableUserIds(form.projectId, entityManager)
   const contacts = listContactIds(entityManager.user)
   const mayAddMembers = project?.hasMemberAddPermission() ?? false
   return (

@@ -5,9 +5,9 @@ import { mayEditBoard } from '../rights/boardRights'
 
 /** Asked before a form closes: what the service would refuse stays there, and an alert says why. */
 export function mayCreateTask(
-  entityManager: EntityManager,
   projectId: string | null | undefined,
   t: Translate,
+  entityManager: EntityManager,
 ): boolean {
   const board = entityManager.getCollection('PROJECT').get(projectId)
   // The service hasn't seen a board that is as new as that.

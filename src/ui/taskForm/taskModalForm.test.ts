@@ -66,13 +66,13 @@ test.each<[string, InitialValues, Partial<TaskFormState>]>([
     { projectId: 'inbox', assigned: ['me'], alwaysAssignUserToTask: false },
   ],
 ])('the form starts with %s', (_name, initial, expected) => {
-  expect(startForm(createClient().entityManager, initial)).toMatchObject(expected)
+  expect(startForm(initial, createClient().entityManager)).toMatchObject(expected)
 })
 
 test('people stay while their board does; who is chosen stands first', () => {
   const { entityManager } = createClient({ alwaysAssignUserToTask: true })
   const initial = { viewType: 'ADD_TASK_TO_PROJECT', initialProjectId: 'board' } as const
-  let form = addAssignees(startForm(entityManager, initial), ['anna', 'me'])
+  let form = addAssignees(startForm(initial, entityManager), ['anna', 'me'])
   expect(form.assigned).toEqual(['anna', 'me'])
   form = changeBoard({ ...form, groupId: 'todo' }, 'other', entityManager)
   expect(form).toMatchObject({ projectId: 'other', groupId: null, assigned: ['me'] })
@@ -116,7 +116,7 @@ test.each([
   const read = (text: string | null) => text && { hasTime: false, ...pick(text) }
   const dates = { startAt: read(startAt) || null, dueAt: read(dueAt) || null }
   const form = {
-    ...startForm(createClient().entityManager, { viewType: 'ADD_TASK_TO_ZONE' }),
+    ...startForm({ viewType: 'ADD_TASK_TO_ZONE' }, createClient().entityManager),
     ...dates,
   }
   const changed = changeDate(form, 'startAt', view, read(picked) || null)
@@ -134,7 +134,7 @@ describe('what is handed over', () => {
   const start = (viewType: TaskModalView, changes: Partial<TaskFormState>) => {
     const client = createClient()
     const initial = { viewType, initialProjectId: 'board' }
-    return { client, form: { ...startForm(client.entityManager, initial), ...changes } }
+    return { client, form: { ...startForm(initial, client.entityManager), ...changes } }
   }
 
   test.each<[TaskModalView, Partial<TaskFormState>, string[]]>([

@@ -81,19 +81,19 @@ export interface InitialValues {
   initialDueAt?: LocalDate | null
 }
 
-export function startForm(entityManager: EntityManager, initial: InitialValues): TaskFormState {
+export function startForm(initial: InitialValues, entityManager: EntityManager): TaskFormState {
   const { viewType, initialProjectId, initialGroupId = null } = initial
   const { user } = entityManager
   const initialBoard = entityManager.getCollection('PROJECT').get(initialProjectId)
   const isTemplate = initialBoard?.isTypeTemplate() ?? false
   const board = initialBoard?.isArchived() === false ? initialBoard : undefined
-  const projectId = (board ?? findOtherBoard(entityManager, viewType, isTemplate))?.id ?? null
+  const projectId = (board ?? findOtherBoard(viewType, isTemplate, entityManager))?.id ?? null
   const alwaysAssignUserToTask = getUserSetting(user, 'alwaysAssignUserToTask')
   const isMine = alwaysAssignUserToTask || viewType === 'ADD_TASK_TO_ZONE'
   return {
     taskName: '',
     projectId,
-    groupId: isCategoryOf(entityManager, projectId, initialGroupId) ? initialGroupId : null,
+    groupId: isCategoryOf(projectId, initialGroupId, entityManager) ? initialGroupId : null,
     isTemplate,
     assigned: isMine && user ? [user.id] : [],
     alwaysAssignUserToTask,
@@ -103,19 +103,19 @@ export function startForm(entityManager: EntityManager, initial: InitialValues):
 }
 
 function findOtherBoard(
-  entityManager: EntityManager,
   viewType: TaskModalView,
   isTemplate: boolean,
+  entityManager: EntityManager,
 ): ProjectModel | undefined {
   const inbox =
     viewType === 'ADD_TASK_TO_ZONE' ? entityManager.getCollection('PROJECT').findInbox() : undefined
-  return inbox ?? listBoards(entityManager, isTemplate ? 'TEMPLATE' : 'NORMAL', false)[0]
+  return inbox ?? listBoards(isTemplate ? 'TEMPLATE' : 'NORMAL', false, entityManager)[0]
 }
 
 function isCategoryOf(
-  entityManager: EntityManager,
   projectId: string | null,
   groupId: string | null,
+  entityManager: EntityManager,
 ): boolean {
   const group = entityManager.getCollection('GROUP').get(groupId)
   return group?.get('projectId') === projectId && !group?.isArchived(entityManager)
@@ -125,8 +125,8 @@ function isCategoryOf(
 
 /** Who can get a task of the board: its members, or without a board the user's contacts. */
 export function listAssignableUserIds(
-  entityManager: EntityManager,
   projectId: string | null,
+  entityManager: EntityManager,
 ): string[] {
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const userIds = board ? board.getSortedMemberUserIds() : listContactIds(entityManager.user)
@@ -161,7 +161,7 @@ export function changeBoard(
   entityManager: EntityManager,
 ): TaskFormState {
   if (projectId === form.projectId) return form
-  const members = new Set(listAssignableUserIds(entityManager, projectId))
+  const members = new Set(listAssignableUserIds(projectId, entityManager))
   const assigned = form.assigned.filter((userId) => members.has(userId))
   return { ...form, projectId, groupId: null, assigned }
 }
@@ -218,7 +218,7 @@ export function findErrors(
   const board = entityManager.getCollection('PROJECT').get(projectId)
   if (viewSettings[viewType].isNewTask && !taskName.trim()) errors.taskName = 'Please enter a name'
   if (!board || board.isArchived()) errors.projectId = 'Please choose a Task Board'
-  else if (groupId !== null && !isCategoryOf(entityManager, projectId, groupId)) {
+  else if (groupId !== null && !isCategoryOf(projectId, groupId, entityManager)) {
     errors.groupId = 'Please choose a category'
   }
   return errors

@@ -44,7 +44,7 @@ export function useTaskCompletion(
       // It may also have gone, or somebody else may have been quicker, and have archived it, say.
       if (!latest || isDone(latest) === isCompleted) return
       // The right may have gone, too.
-      if (mayEdit(latest)) updateDone(latest, entityManager, isCompleted)
+      if (mayEdit(latest)) updateDone(latest, isCompleted, entityManager)
       else setShown({ inputs, isCompleted: taskIsCompleted })
     })
   }

@@ -145,7 +145,7 @@ export class UploadManager {
 
   /** For files whose failure no view shows, or no longer. */
   tellFailed(uploads: UploadRecord[]): void {
-    const failed = uploads.filter((each) => findTarget(this.entityManager, each))
+    const failed = uploads.filter((each) => findTarget(each, this.entityManager))
     if (failed.length === 0 || this.destroyed) return
     offerRetry(failed, () => {
       if (!this.destroyed) for (const each of failed) this.retryUpload(each)
@@ -241,7 +241,7 @@ export class UploadManager {
     }
     // A write that fails mustn't keep the others waiting.
     runCallback('UPLOAD', () => {
-      const outcome = completeUpload(this.entityManager, record, uploads)
+      const outcome = completeUpload(record, uploads, this.entityManager)
       const isSeen = this.listeners.has(record, eventTypes.BATCH_DONE)
       if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
       // Of what was deleted meanwhile, nobody misses a file.

@@ -16,22 +16,22 @@ import { uploadStatuses } from './uploadTypes'
  * Attaches a whole batch to its task or branch with one change, in the order in which the files
  * were picked. On a task a comment lists them. False when there is nothing to attach them to.
  */
-export function addAttachments(entityManager: EntityManager, uploads: UploadRecord[]): boolean {
-  const target = uploads[0] && findTarget(entityManager, uploads[0])
+export function addAttachments(uploads: UploadRecord[], entityManager: EntityManager): boolean {
+  const target = uploads[0] && findTarget(uploads[0], entityManager)
   if (!target) {
     log('UPLOAD: Nothing to attach the files to', uploads[0]?.uploadId)
     return false
   }
   const done = uploads.filter(({ status }) => status === uploadStatuses.DONE)
-  if (done.length > 0) attach(entityManager, target, done)
+  if (done.length > 0) attach(target, done, entityManager)
   else log('UPLOAD: No successful uploads, skipping patch')
   return true
 }
 
 function attach(
-  entityManager: EntityManager,
   { name, entity, document }: UploadTarget,
   done: UploadRecord[],
+  entityManager: EntityManager,
 ) {
   const { UPLOAD: type } = (name === 'Task' ? TaskModel : PaperItemModel).AttachmentTypes
   const added = { addedBy: entityManager.user?.id, addedAt: ServerTime.timestamp() }

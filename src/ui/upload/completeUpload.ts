@@ -14,17 +14,17 @@ type Outcome = 'OPEN' | 'DONE' | 'DONE_AND_CLEARED'
 
 /** Does what follows from a file that has ended, well or not. `uploads` is its whole batch. */
 export function completeUpload(
-  entityManager: EntityManager,
   record: UploadRecord,
   uploads: UploadRecord[],
+  entityManager: EntityManager,
 ): Outcome {
   switch (record.type) {
     case 'COVER_IMAGE':
-      if (isRefused(entityManager, [record], 'update/coverImage')) return 'DONE_AND_CLEARED'
-      return setCoverImage(entityManager, record) ? 'DONE_AND_CLEARED' : 'DONE'
+      if (isRefused([record], 'update/coverImage', entityManager)) return 'DONE_AND_CLEARED'
+      return setCoverImage(record, entityManager) ? 'DONE_AND_CLEARED' : 'DONE'
     case 'ENTITY_ATTACHMENT':
-      if (isRefused(entityManager, uploads, 'update/attachments/add')) return 'DONE_AND_CLEARED'
-      return addAttachments(entityManager, uploads) ? 'DONE_AND_CLEARED' : 'OPEN'
+      if (isRefused(uploads, 'update/attachments/add', entityManager)) return 'DONE_AND_CLEARED'
+      return addAttachments(uploads, entityManager) ? 'DONE_AND_CLEARED' : 'OPEN'
     case 'DATABASE_DUMP':
     case 'DISCUSSION_AVATAR':
       return 'DONE_AND_CLEARED'
@@ -42,17 +42,17 @@ export function completeUpload(
  * the client load everything anew.
  */
 function isRefused(
-  entityManager: EntityManager,
   uploads: UploadRecord[],
   right: 'update/coverImage' | 'update/attachments/add',
+  entityManager: EntityManager,
 ): boolean {
   const done = uploads.filter(({ status }) => status === uploadStatuses.DONE)
-  const target = done[0] && findTarget(entityManager, done[0])
+  const target = done[0] && findTarget(done[0], entityManager)
   if (!target) return false
   const isAllowed =
     target.name === 'Task'
       ? hasTaskRight(target.entity, right, entityManager)
-      : hasBranchRight(target.entity, right, { entityManager: entityManager })
+      : hasBranchRight(target.entity, right, entityManager)
   if (isAllowed) return false
   const names = done.map(({ filename }) => filename).join('\n')
   const reason = i18n.t("You don't have permission to perform this action.")

@@ -11,11 +11,11 @@ import { uploadStatuses } from './uploadTypes'
 const ACTION = 'Set Cover Image - From Image Upload'
 
 /** Shows the uploaded picture on its task or branch. False when there is none any more. */
-export function setCoverImage(entityManager: EntityManager, record: UploadRecord): boolean {
+export function setCoverImage(record: UploadRecord, entityManager: EntityManager): boolean {
   if (record.entityType !== 'TASK' && record.entityType !== 'PAPER_ITEM') {
     logError(new Error('Invalid entity type for cover image upload'))
   }
-  const target = findTarget(entityManager, record)
+  const target = findTarget(record, entityManager)
   if (!target) log('UPLOAD: Nothing to put the cover image on', record.uploadId)
   if (!target || record.status !== uploadStatuses.DONE) return target !== undefined
   entityManager.updateEntity({ entity: target.entity, patches: buildPatches(target, record.url) })

@@ -12,8 +12,8 @@ export type UploadTarget = { isOnTemplate: boolean } & (
 )
 
 export function findTarget(
-  entityManager: EntityManager,
   { entityType, entityId }: UploadRecord,
+  entityManager: EntityManager,
 ): UploadTarget | undefined {
   if (entityType === 'TASK') {
     const entity = entityManager.getCollection('TASK').get(entityId)

@@ -30,13 +30,13 @@ export const ONBOARDING_STEPS: readonly OnboardingStep[] = [
     key: 'GUIDE_STEP_WORKFLOW',
     overrideKey: 'ANDROID_ONBOARDING_WORKFLOW',
     title: 'Task Board Workflow',
-    onPress: opening((entityManager) => findLatestBoard(entityManager, 'Project')),
+    onPress: opening((entityManager) => findLatestBoard('Project', entityManager)),
     onPressHelp: openingHelp('workflow'),
   },
   {
     key: 'GUIDE_STEP_TASK_BOARD_INVITE',
     title: 'Invite to Task Board',
-    onPress: opening((entityManager) => findLatestBoard(entityManager, 'ProjectDetails')),
+    onPress: opening((entityManager) => findLatestBoard('ProjectDetails', entityManager)),
     onPressHelp: openingHelp('invite'),
   },
   {
@@ -83,8 +83,8 @@ function openingHelp(page: string) {
 
 /** Leads to the board that the user opened last, or to a new one when there is none. */
 function findLatestBoard(
-  entityManager: EntityManager,
   routeName: 'Project' | 'ProjectDetails',
+  entityManager: EntityManager,
 ): RouteTarget {
   const { user } = entityManager
   const [board] = user ? entityManager.getCollection('PROJECT').getRecentProjects(user).models : []

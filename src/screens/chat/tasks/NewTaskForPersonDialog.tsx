@@ -46,8 +46,8 @@ export function NewTaskForPersonDialog({
     const byUserId = entityManager.user?.id ?? ''
     const assignment = { byUserId, userId: assignedUserId, addedAt: ServerTime.timestamp() }
     createTask(
-      entityManager,
       { taskName, projectId: null, assignments: [assignment] },
+      entityManager,
       // It is theirs alone: the user neither follows it nor has it in their lists.
       {
         followers: [{ userId: assignedUserId }],

@@ -57,9 +57,9 @@ export const placeExchanged =
   (people: PeopleOptions) =>
   (entityManager: EntityManager): FindPlace => {
     const getTime = createTimeReader(people)
-    const isOnListedBoard = isOnBoardOfType(entityManager, ['NORMAL', 'INBOX'])
-    const hasOpenGroup = isInOpenGroup(entityManager, false)
-    const hasOpenProject = isInOpenProject(entityManager, false)
+    const isOnListedBoard = isOnBoardOfType(['NORMAL', 'INBOX'], entityManager)
+    const hasOpenGroup = isInOpenGroup(false, entityManager)
+    const hasOpenProject = isInOpenProject(false, entityManager)
     return (task) => {
       const time = getTime(task)
       if (!time || (task.has('projectId') && !isOnListedBoard(task))) return null

@@ -17,7 +17,7 @@ export function EmptyThread({ discussion }: { discussion: DiscussionModel }) {
   return (
     <EmptyState
       drawing={getDrawing(discussion, entityManager)}
-      text={getGreeting(discussion, entityManager, t)}
+      text={getGreeting(discussion, t, entityManager)}
     />
   )
 }
@@ -27,7 +27,7 @@ function getDrawing(discussion: DiscussionModel, entityManager: EntityManager) {
   return discussion.getOtherMember(entityManager) === entityManager.user ? 'files' : 'chats'
 }
 
-function getGreeting(discussion: DiscussionModel, entityManager: EntityManager, t: Translate) {
+function getGreeting(discussion: DiscussionModel, t: Translate, entityManager: EntityManager) {
   if (discussion.get('members')?.length === 1) {
     return t(
       'This space is all yours - draft messages, write down notes, and store quick ideas.\n\nYou can refer back to this whenever you need to.',

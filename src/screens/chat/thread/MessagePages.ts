@@ -80,7 +80,7 @@ export class MessagePages extends Events {
   }
 
   private getHeld(): Messages {
-    return getHeldMessages(this.entityManager, this.discussion.id)
+    return getHeldMessages(this.discussion.id, this.entityManager)
   }
 
   private take(page: Page, { status, body }: ApiResponse): void {

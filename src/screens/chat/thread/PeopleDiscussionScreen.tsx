@@ -64,7 +64,7 @@ export function PeopleDiscussionScreen({
   }
 
   const [edited, setEdited] = useState(
-    () => messages.held.find(({ id }) => isDraftLeft(entityManager, id)) ?? null,
+    () => messages.held.find(({ id }) => isDraftLeft(id, entityManager)) ?? null,
   )
   // Somebody may delete it meanwhile. After a load of all data another model has taken its place.
   const editingMessage = messages.held.some(({ id }) => id === edited?.id) ? edited : null

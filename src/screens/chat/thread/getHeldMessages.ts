@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import type { Messages } from './messageWindow'
 
 /** What the device has of a chat, oldest first. */
-export const getHeldMessages = (entityManager: EntityManager, discussionId: string): Messages =>
+export const getHeldMessages = (discussionId: string, entityManager: EntityManager): Messages =>
   entityManager
     .getCollection('DISCUSSION_MESSAGE')
     .filterByDiscussion(discussionId)

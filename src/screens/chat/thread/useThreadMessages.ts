@@ -39,7 +39,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   const { awaited } = pages
   const read = useCallback(
     (store: EntityManager) => {
-      const held = getHeldMessages(store, id)
+      const held = getHeldMessages(id, store)
       return [...getOlder(awaited, held), ...held]
     },
     [id, awaited],
@@ -59,7 +59,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   }, [isPersisted, isIncomplete, pages])
 
   const renew = useCallback(() => {
-    markLoaded(entityManager, discussion)
+    markLoaded(discussion, entityManager)
     pages.renew(shown)
   }, [entityManager, discussion, pages, shown])
   useEntityListener(discussion, 'event:reInit', renew)
@@ -89,13 +89,13 @@ function usePages(discussion: DiscussionModel): MessagePages {
   useForceRender(pages)
   useEntityListener(EventBus, 'app:online', pages.retry)
   useEffect(() => {
-    if (!discussion.lastDiscussionMessageCreatedAt) markLoaded(entityManager, discussion)
+    if (!discussion.lastDiscussionMessageCreatedAt) markLoaded(discussion, entityManager)
     return () => pages.end()
   }, [entityManager, discussion, pages])
   return pages
 }
 
 /** Only a chat with this mark is told when messages may have been missed. */
-function markLoaded(entityManager: EntityManager, discussion: DiscussionModel): void {
+function markLoaded(discussion: DiscussionModel, entityManager: EntityManager): void {
   entityManager.setDiscussionLoaded(discussion, ServerTime.timestamp(), true)
 }

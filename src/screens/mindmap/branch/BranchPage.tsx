@@ -49,7 +49,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
   const menu = useBranchMenu({ ...place, navigation, members: children.all })
   const shown = useShownPage(params, navigation)
   const header = useRef<PagerTabsHandle>(null)
-  const isReadOnly = mayOnlyRead(paper, { entityManager })
+  const isReadOnly = mayOnlyRead(paper, entityManager)
   const count = children.all.length
   const details =
     item.getType() === 'category' ? (

@@ -17,7 +17,7 @@ export function ChildRow({ paperItem, ...row }: BranchRowProps) {
     <BranchRow
       paperItem={paperItem}
       numberOfChildren={numberOfChildren}
-      disabled={isMember && !hasBranchRight(paperItem, 'update/categoryId', { entityManager })}
+      disabled={isMember && !hasBranchRight(paperItem, 'update/categoryId', entityManager)}
       {...row}
     />
   )

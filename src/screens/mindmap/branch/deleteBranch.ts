@@ -8,7 +8,7 @@ import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 export const mayDelete = (item: PaperItemModel, entityManager: EntityManager): boolean =>
-  !item.isMainIdea() && hasBranchRight(item, 'update/deleted', { entityManager })
+  !item.isMainIdea() && hasBranchRight(item, 'update/deleted', entityManager)
 
 /** Asks first, and what to do with the children. */
 export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): void {
@@ -17,7 +17,9 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
   const children = listChildren()
   // Visitors can't move what members have hung on their branch: it would go along with it.
   const mayKeep = () =>
-    listChildren().every((child) => hasBranchRight(child, 'update/parentId', surroundings))
+    listChildren().every((child) =>
+      hasBranchRight(child, 'update/parentId', surroundings.entityManager),
+    )
   // The answer doesn't speak of what others have hung there meanwhile.
   const isOutdated = () => listChildren().some((child) => !children.includes(child))
   const remove = (held: PaperItemModel) => {

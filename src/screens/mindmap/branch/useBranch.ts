@@ -25,28 +25,33 @@ interface OpenBranch {
 
 /** Follows an item, and asks the service for what the device lacks of it and its mind map. */
 export function useBranch(id: string): OpenBranch {
-  const store = useEntityManager()
+  const entityManager = useEntityManager()
   // A load of all data tells no listeners.
   useForceRender(EventBus, 'em:user:set')
-  const [items, papers] = [store.getCollection('PAPER_ITEM'), store.getCollection('PAPER')]
+  const [items, papers] = [
+    entityManager.getCollection('PAPER_ITEM'),
+    entityManager.getCollection('PAPER'),
+  ]
   const item = useEntityValue(items, 'add remove', () => items.get(id))
   const paperId = item?.getPaperId() ?? ''
   const paper = useEntityValue(papers, 'add remove', () => papers.get(paperId))
   const last = useRef<BranchPlace | null>(null)
   if (item && paper) last.current = { item, paper }
   const place = last.current
-  const load = useLoad(() => loadBranch(id, store), { isHeld: () => isHeld(id, store) })
+  const load = useLoad(() => loadBranch(id, entityManager), {
+    isHeld: () => isHeld(id, entityManager),
+  })
   return { place, isGone: place !== null && !(item && paper), load }
 }
 
 /** An answer after the screen has been left is of use to others. */
-async function loadBranch(id: string, store: EntityManager): Promise<void> {
-  const held = store.getCollection('PAPER_ITEM').get(id)
-  const item = held ?? (await store.retrieveEntityAsync({ type: 'PAPER_ITEM', id }))
-  await loadMap(item.getPaperId(), store)
+async function loadBranch(id: string, entityManager: EntityManager): Promise<void> {
+  const held = entityManager.getCollection('PAPER_ITEM').get(id)
+  const item = held ?? (await entityManager.retrieveEntityAsync({ type: 'PAPER_ITEM', id }))
+  await loadMap(item.getPaperId(), entityManager)
 }
 
-function isHeld(id: string, store: EntityManager): boolean {
-  const item = store.getCollection('PAPER_ITEM').get(id)
-  return !!item && isMapLoaded(item.getPaperId(), store)
+function isHeld(id: string, entityManager: EntityManager): boolean {
+  const item = entityManager.getCollection('PAPER_ITEM').get(id)
+  return !!item && isMapLoaded(item.getPaperId(), entityManager)
 }

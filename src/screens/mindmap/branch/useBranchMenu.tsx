@@ -40,7 +40,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const [isCreatingTasks, setIsCreatingTasks] = useState(false)
   const isCategory = item.getType() === 'category'
   const surroundings = { entityManager, navigation, t }
-  const isVisitor = isVisitorOf(paper, surroundings)
+  const isVisitor = isVisitorOf(paper, surroundings.entityManager)
 
   const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)

@@ -23,10 +23,10 @@ export function useMapStyle(paper: PaperModel): void {
     follow(false)
     paper.on('change:themeId', restyle)
     const unfollow = followEntities(
-      entityManager,
       ['PAPER_ITEM'],
       () => follow(false),
       readRevision(entityManager, ['PAPER_ITEM']),
+      entityManager,
     )
     return () => {
       paper.off('change:themeId', restyle)

@@ -21,7 +21,11 @@ export function PaperItemComments({ item, paper, navigation, isActive }: BranchT
   const entries = useBranchEntries(item)
   const thumbnails = useAttachmentThumbnails(item)
   const surroundings = { entityManager, navigation, t }
-  const mayReact = hasBranchRight(item, 'update/comments/update/reactions', surroundings)
+  const mayReact = hasBranchRight(
+    item,
+    'update/comments/update/reactions',
+    surroundings.entityManager,
+  )
   const mayDelete = (comment: CommentRecord) => mayDeleteComment(paper, comment, entityManager)
 
   /** Other visitors of a public map don't hold the user. */
@@ -52,7 +56,7 @@ export function PaperItemComments({ item, paper, navigation, isActive }: BranchT
       mayDelete={mayDelete}
       mayReact={mayReact}
       isSeen={isActive}
-      mayComment={hasBranchRight(item, RIGHT, surroundings)}
+      mayComment={hasBranchRight(item, RIGHT, surroundings.entityManager)}
       askForRight={() => mayEditBranch(item, RIGHT, surroundings)}
       getDetails={introduceVisitor}
     />

@@ -82,7 +82,7 @@ function useCoverFromFile({ item, isActive, navigation, screenProps }: BranchTab
   const make = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
-    const file = await cropAttachment(entityManager, item, attachmentId, {
+    const file = await cropAttachment(item, attachmentId, entityManager, {
       asker: 'PaperItemAttachments.onPressMakeCover',
       signal: getSignal(),
     })

@@ -12,10 +12,10 @@ export function getFileRights(
   const canBeCover =
     item.isImageAttachment(attachment, true) && !item.attachmentIsCoverImage(attachment)
   return {
-    mayMakeCover: canBeCover && hasBranchRight(item, 'update/coverImage', { entityManager }),
+    mayMakeCover: canBeCover && hasBranchRight(item, 'update/coverImage', entityManager),
     // Whoever may only change what they have made themselves can't delete files there either.
     mayDelete:
-      hasBranchRight(item, 'update/attachments/delete', { entityManager }) &&
+      hasBranchRight(item, 'update/attachments/delete', entityManager) &&
       item.getPaper(entityManager)?.checkPermission('paper/paperItem/update') === true,
   }
 }

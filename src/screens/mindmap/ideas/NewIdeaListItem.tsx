@@ -23,7 +23,7 @@ export function NewIdeaListItem({ paper, onFocus, ref }: NewIdeaListItemProps) {
   const entityManager = useEntityManager()
 
   const add = (text: string): boolean => {
-    if (text.trim()) addIdea(paper, entityManager, text)
+    if (text.trim()) addIdea(paper, text, entityManager)
     return true
   }
   return (

@@ -109,7 +109,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
             onChange={search}
             onFocus={() => setIsSearching(true)}
           />
-          {mayOnlyRead(paper, { entityManager }) && <BoardReadOnlyMessage entityType="PAPER" />}
+          {mayOnlyRead(paper, entityManager) && <BoardReadOnlyMessage entityType="PAPER" />}
         </>
       }
     >
@@ -145,7 +145,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
               editingItemId={edited?.id ?? null}
               enableMultiSelect={selection.isMultiSelect}
               selectedItemIds={selection.ids}
-              disabled={!hasBranchRight(item, 'update/parentId', { entityManager })}
+              disabled={!hasBranchRight(item, 'update/parentId', entityManager)}
               onPress={() => choose(item)}
               onLongPress={selection.start}
               onPressEdit={(_event, id, text) => startEdit(id, text)}

@@ -60,7 +60,7 @@ function ParentChoice({
   const [searchTerm, setSearchTerm] = useState('')
   const [chosenId, setChosenId] = useState<string | null>(null)
   const read = useCallback(
-    (store: EntityManager) => listParents(paper.id, store, searchTerm),
+    (store: EntityManager) => listParents(paper.id, searchTerm, store),
     [paper, searchTerm],
   )
   // What somebody else deletes can't be chosen any more: the ideas would go with it.

@@ -41,7 +41,7 @@ export function findIdeas(
   return listIdeas(paper.id, entityManager).filter(({ id }) => wanted.has(id))
 }
 
-export function addIdea(paper: PaperModel, entityManager: EntityManager, text: string): void {
+export function addIdea(paper: PaperModel, text: string, entityManager: EntityManager): void {
   entityManager.addEntity({
     entityType: 'PAPER_ITEM',
     attributes: {
@@ -87,8 +87,7 @@ export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
   const count = find().length
   if (count === 0) return
   const refusal = t('You do not have the permission to delete one or more of the selected ideas.')
-  const mayDelete = (idea: PaperItemModel) =>
-    hasBranchRight(idea, 'update/deleted', { entityManager })
+  const mayDelete = (idea: PaperItemModel) => hasBranchRight(idea, 'update/deleted', entityManager)
   const remove = () => {
     onDelete()
     for (const idea of find()) {

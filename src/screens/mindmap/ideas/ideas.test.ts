@@ -81,7 +81,7 @@ test('ideas and what they can hang on are found by their words', () => {
   expect(find(' idea')).toEqual(['idea'])
   expect(find(' other')).toEqual([])
   expect(find('', 'bob')).toEqual(['other'])
-  const findParents = (term: string) => listParents('map', entityManager, term).map(({ id }) => id)
+  const findParents = (term: string) => listParents('map', term, entityManager).map(({ id }) => id)
   expect(findParents('')).toEqual(['left', 'centre', 'leaf', 'right'])
   expect(findParents(' LE ')).toEqual(['left', 'leaf'])
 })

@@ -11,8 +11,8 @@ import { findIdeas } from './ideaBank'
 /** What ideas can hang on, by their words: the central idea and the branches that are on the map. */
 export function listParents(
   paperId: string,
-  entityManager: EntityManager,
   searchTerm: string,
+  entityManager: EntityManager,
 ): readonly PaperItemModel[] {
   const term = searchTerm.trim().toLowerCase()
   const items = entityManager.getCollection('PAPER_ITEM')
@@ -39,7 +39,7 @@ export function moveIdeas(
     idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager, isBox }))
     idea.setParentId(entityManager, parent.id)
     // Ideas have no font yet. Without one they are written smaller than all around them.
-    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', { entityManager })) continue
+    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
     const options = { entityManager, paper, paperItem: idea, depth }
     idea.setRichText(entityManager, calculateRichTextForPaperItemBasedOnDepth(options))
   }

@@ -81,7 +81,7 @@ function Papers({ navigation, params }: ScreenProps<'AllPapers'>) {
       documents={papers}
       renderRow={renderRow}
       isSortable={isSortable}
-      onSort={(sorted) => storeOrder(entityManager, sorted, sortDirection)}
+      onSort={(sorted) => storeOrder(sorted, sortDirection, entityManager)}
       empty={<NoPapers view={view} searchTerm={searchTerm} onPressNewPaper={onPressNewPaper} />}
       action={
         list && view !== 'ARCHIVED'

@@ -74,7 +74,7 @@ export function OpenMap({
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false)
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => noteMapOpening(entityManager, paper), [])
+  useEffect(() => noteMapOpening(paper, entityManager), [])
   useBackButton(isMultiSelect || activeId !== null || isFull, () => {
     if (isMultiSelect) clear()
     else if (activeId !== null) setActiveId(null)
@@ -82,8 +82,8 @@ export function OpenMap({
   })
 
   const isAnonymous = entityManager.user?.isAnonUser() === true
-  const isVisitor = isVisitorOf(paper, surroundings)
-  const isReadOnly = mayOnlyRead(paper, surroundings)
+  const isVisitor = isVisitorOf(paper, surroundings.entityManager)
+  const isReadOnly = mayOnlyRead(paper, surroundings.entityManager)
   const rightActions = getMapMenu(paper, surroundings, {
     cleanUp: () => map.current?.runLocalCleanup(),
     deleteMap: () =>

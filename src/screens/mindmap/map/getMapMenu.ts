@@ -20,7 +20,7 @@ export function getMapMenu(
   { cleanUp, deleteMap, chooseLanguage }: MenuInput,
 ): BKTopBarProps['rightActions'] {
   const { t, entityManager, navigation } = surroundings
-  const isVisitor = isVisitorOf(paper, surroundings)
+  const isVisitor = isVisitorOf(paper, surroundings.entityManager)
   const isAnonymous = entityManager.user?.isAnonUser() === true
   const open = (route: 'PaperSettings' | 'PaperIdeaBank' | 'PaperShare') => () =>
     navigation.navigate(getEntityRoute(route, paper.id))

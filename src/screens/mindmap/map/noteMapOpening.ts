@@ -5,7 +5,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { UserAttributes } from '../../../models/people/UserModel'
 
 /** Templates have no place among the maps that the user opened last. */
-export function noteMapOpening(entityManager: EntityManager, paper: PaperModel): void {
+export function noteMapOpening(paper: PaperModel, entityManager: EntityManager): void {
   const { user } = entityManager
   if (!user || !paper.isTypeNormal()) return
   const patchBuilder = new PatchBuilder<UserAttributes>()

@@ -11,7 +11,7 @@ export function useNewIdea(paper: PaperModel, idea: PaperItemModel) {
     () =>
       !paper.isArchived() &&
       idea.getChildModels(entityManager).length === 0 &&
-      hasBranchRight(idea, 'update/boxShape', { entityManager }),
+      hasBranchRight(idea, 'update/boxShape', entityManager),
   )
   return { isAsking, close: () => setIsAsking(false) }
 }

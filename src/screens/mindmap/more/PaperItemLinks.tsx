@@ -28,7 +28,7 @@ export function PaperItemLinks({
   useForceRender(item, 'change:linkedEntities')
   useForceRender(paper, 'change:permissions')
   const ids = [...new Set(item.getLinkedPaperItemIds())]
-  const mayEdit = hasBranchRight(item, 'update/linkedEntities', { entityManager })
+  const mayEdit = hasBranchRight(item, 'update/linkedEntities', entityManager)
   const copy = () =>
     copyAndTell(
       `${AppConfig.services.webapp.url}/branches/${item.id}`,

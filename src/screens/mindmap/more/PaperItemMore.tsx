@@ -32,7 +32,7 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
   const mayRearrange = paper.checkPermission('paper/paperItem/update')
   // The central idea stays where it is.
   const isMovable = !item.isMainIdea()
-  const mayDelete = hasBranchRight(item, 'update/deleted', { entityManager })
+  const mayDelete = hasBranchRight(item, 'update/deleted', entityManager)
   const draw = (name: IconName) => <WrapperIcon name={name} size={24} color={colors.primary} />
   const target: PaperItemModel[] = [item]
   const paste = useSinglePress(() => engine?.paste(target))

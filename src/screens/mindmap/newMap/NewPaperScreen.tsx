@@ -39,13 +39,16 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
 
   const create = (style: MapStyle) =>
     form.create((name) => {
-      const paper = createPaper(entityManager, {
-        name,
-        type: isTemplate ? 'TEMPLATE' : 'NORMAL',
-        style,
-        members: toInvites(entityManager, people),
-        source,
-      })
+      const paper = createPaper(
+        {
+          name,
+          type: isTemplate ? 'TEMPLATE' : 'NORMAL',
+          style,
+          members: toInvites(people, entityManager),
+          source,
+        },
+        entityManager,
+      )
       return getEntityRoute('Paper', paper.id)
     })
   const onPressCreate = () => {

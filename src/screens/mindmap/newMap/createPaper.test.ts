@@ -10,13 +10,16 @@ const open = () => {
     PAPER: { story: { name: 'Story', themeId: 'organic_v2', layoutType: 'FULL' } },
   })
   const create = (given: Partial<NewPaper>) =>
-    createPaper(client.entityManager, {
-      name: 'Mill',
-      type: 'NORMAL',
-      style: 'box',
-      members: [],
-      ...given,
-    })
+    createPaper(
+      {
+        name: 'Mill',
+        type: 'NORMAL',
+        style: 'box',
+        members: [],
+        ...given,
+      },
+      client.entityManager,
+    )
   return { client, create }
 }
 
@@ -44,7 +47,7 @@ test('a blank map begins with its central idea, in the font of the map', () => {
 
 test('a map from a template is like it, and waits for its members and its content', () => {
   const { client, create } = open()
-  const members = toInvites(client.entityManager, addPeople(NOBODY, ['ann'], []))
+  const members = toInvites(addPeople(NOBODY, ['ann'], []), client.entityManager)
   const paper = create({ members, source: { id: 'story', name: 'Story' } })
   expect(paper).toMatchObject({ loaded: true, membersLoading: true, importLoading: true })
   expect(paper.attributes).toMatchObject({ themeId: 'organic_v2', layoutType: 'PARTIAL' })
@@ -71,7 +74,7 @@ test.each([
   [undefined, []],
 ])('the service answers with %s', (status, toasts) => {
   const { client, create } = open()
-  const members = toInvites(client.entityManager, addPeople(NOBODY, [], ['eve@x.io']))
+  const members = toInvites(addPeople(NOBODY, [], ['eve@x.io']), client.entityManager)
   // Also a template that the device doesn't hold.
   const paper = create({ members, source: { id: 'gone', name: 'Gone' } })
   const shown: string[] = []

@@ -35,23 +35,23 @@ export interface NewPaper {
  * Makes a mind map that can be opened at once. The server adds the members and the content of the
  * template, and takes the messages in the order in which they are sent here.
  */
-export function createPaper(entityManager: EntityManager, given: NewPaper): PaperModel {
+export function createPaper(given: NewPaper, entityManager: EntityManager): PaperModel {
   const { type, members, source } = given
-  const paper = addPaper(entityManager, given)
+  const paper = addPaper(given, entityManager)
   markAsSeen(entityManager, SEEN.creation)
   Analytics.trackEvent(type === 'TEMPLATE' ? 'Templates' : 'Paper', 'Create')
   Tracking.track('paper create')
   Tracking.increment('#papers created')
   entityManager.setPaperLoaded(paper, true)
-  if (members.length > 0) invite(entityManager, paper, members)
-  if (source) importTemplate(entityManager, paper, source)
-  else addCentralIdea(entityManager, paper)
+  if (members.length > 0) invite(paper, members, entityManager)
+  if (source) importTemplate(paper, source, entityManager)
+  else addCentralIdea(paper, entityManager)
   return paper
 }
 
 function addPaper(
-  entityManager: EntityManager,
   { name, type, style, source }: NewPaper,
+  entityManager: EntityManager,
 ): PaperModel {
   const template = entityManager.getCollection('PAPER').get(source?.id)
   const paper = entityManager.addEntity({
@@ -62,20 +62,20 @@ function addPaper(
       ...getMakerAttributes(entityManager.user, 'PAPER'),
       thumbnailPalette: AvatarPalettes.getRandomAvatarPaletteId(),
       branchLabelColourMatch: PaperModel.getDefaultBranchLabelColourMatch(entityManager),
-      ...(template ? copyStyle(entityManager, template) : getStyle(entityManager, style)),
+      ...(template ? copyStyle(template, entityManager) : getStyle(style, entityManager)),
     },
   })
   paper.updateLocalLastUpdatedValues(entityManager)
   return paper
 }
 
-const getStyle = (entityManager: EntityManager, themeId: MapStyle) => ({
+const getStyle = (themeId: MapStyle, entityManager: EntityManager) => ({
   themeId,
   layoutType: PaperModel.getDefaultLayoutType(entityManager, themeId),
   depthSettings: PaperModel.GetDefaultDepthSettings(entityManager),
 })
 
-function copyStyle(entityManager: EntityManager, template: PaperModel) {
+function copyStyle(template: PaperModel, entityManager: EntityManager) {
   const themeId = template.getThemeId()
   const layoutType = template.getLayoutType()
   // Organic branches can always be bent.
@@ -88,9 +88,9 @@ function copyStyle(entityManager: EntityManager, template: PaperModel) {
 }
 
 function invite(
-  entityManager: EntityManager,
   paper: PaperModel,
   members: readonly MemberInvite[],
+  entityManager: EntityManager,
 ): void {
   const name = paper.get('name')
   entityManager.queueCustomMessage({
@@ -111,21 +111,21 @@ function invite(
 }
 
 function importTemplate(
-  entityManager: EntityManager,
   paper: PaperModel,
   { id, name }: NonNullable<NewPaper['source']>,
+  entityManager: EntityManager,
 ): void {
   entityManager.queueCustomMessage({
     messageType: 'IMPORT_TEMPLATE_INTO_PAPER',
     data: { templatePaperId: id, destinationPaperId: paper.id },
     processedCallback: endImport(
-      entityManager,
       paper,
       markAsPreparing(paper, 'importLoading', () =>
         paper.get('type') === 'TEMPLATE'
           ? i18n.t('Finished creating template from {{projectName}}', { projectName: name })
           : i18n.t('Finished creating Mind Map from {{fromPaperName}}', { fromPaperName: name }),
       ),
+      entityManager,
     ),
   })
 }

@@ -25,7 +25,7 @@ export function PaperItemNotes({ item, paper, navigation, isActive }: BranchTabP
         {isActive && (
           <EntityNotes
             entity={item}
-            hasRight={() => hasBranchRight(item, RIGHT, surroundings)}
+            hasRight={() => hasBranchRight(item, RIGHT, surroundings.entityManager)}
             askForRight={() => mayEditBranch(item, RIGHT, surroundings)}
             onWrite={() => paper.updateLocalLastUpdatedValues(entityManager)}
           />

@@ -59,7 +59,7 @@ export function PaperDetailsScreen({
     )
   }
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = mayOnlyRead(paper, surroundings)
+  const isReadOnly = mayOnlyRead(paper, surroundings.entityManager)
   const shown = sections.filter(([, isShown]) => isShown(paper))
   return (
     <Page

@@ -18,7 +18,7 @@ export function PaperMembersModal({ paper, ...dialog }: PaperMembersModalProps) 
       document={paper}
       viewType="ADD_MEMBERS_TO_PAPER"
       refusal={t("You don't have permission to add members to this Mind Map.")}
-      onAdd={(members) => addDocumentMembers(entityManager, paper, members)}
+      onAdd={(members) => addDocumentMembers(paper, members, entityManager)}
     />
   )
 }

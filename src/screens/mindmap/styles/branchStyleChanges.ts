@@ -20,7 +20,7 @@ export interface StyledPlace {
 
 /** Whether the user lacks one of these rights. */
 export const isLocked = (place: StyledPlace, ...rights: BranchRight[]): boolean =>
-  !rights.every((right) => hasBranchRight(place.item, right, place))
+  !rights.every((right) => hasBranchRight(place.item, right, place.entityManager))
 
 type Patches = PatchBuilder<PaperItemAttributes>
 

@@ -42,7 +42,7 @@ function Form({ paper, type, onClose }: Omit<MultiSelectCreateTasksDialogProps, 
   const choosing = useTaskChoices(paper)
   const create = () => {
     const { choices } = choosing
-    if (mayCreateTask(entityManager, choices.projectId, t)) onClose(choices)
+    if (mayCreateTask(choices.projectId, t, entityManager)) onClose(choices)
   }
   return (
     <>

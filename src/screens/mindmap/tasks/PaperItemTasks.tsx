@@ -68,9 +68,9 @@ export function PaperItemTasks({
     if (newTask.current?.isFocused()) scroller?.scrollToEnd({ animated: false })
   }
   const create = (choices: NewTaskChoices) => {
-    if (!mayLink() || !mayCreateTask(entityManager, choices.projectId, t)) return
+    if (!mayLink() || !mayCreateTask(choices.projectId, t, entityManager)) return
     setIsAdding(false)
-    createTaskForBranch(entityManager, item, choices)
+    createTaskForBranch(item, choices, entityManager)
   }
   const link = (ids?: readonly string[]) => {
     setIsSearching(false)

@@ -25,7 +25,7 @@ export function TaskChoiceRows({ choices, lists, alwaysAssignMe, change }: TaskC
           alwaysAssignMe={alwaysAssignMe}
           onChangeAlwaysAssignMe={(isOn) => {
             people.current?.close()
-            updateUserSetting(entityManager, 'alwaysAssignUserToTask', isOn)
+            updateUserSetting('alwaysAssignUserToTask', isOn, entityManager)
           }}
         />
       </FormRow>

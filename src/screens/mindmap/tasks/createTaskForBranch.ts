@@ -18,22 +18,22 @@ const getTaskName = (branch: PaperItemModel): string =>
 
 /** Makes a task that the branch then links to. */
 export function createTaskForBranch(
-  entityManager: EntityManager,
   branch: PaperItemModel,
   { name, assignmentUserId, zone, projectId, groupId }: NewTaskChoices,
+  entityManager: EntityManager,
 ): TaskModel {
   const userId = entityManager.user?.id ?? ''
   const assigned = assignmentUserId
     ? [{ userId: assignmentUserId, byUserId: userId, addedAt: ServerTime.timestamp() }]
     : []
   const task = createTask(
-    entityManager,
     {
       taskName: name ?? getTaskName(branch),
       projectId,
       groupId,
       assignments: assigned,
     },
+    entityManager,
     {
       zone: zone ?? undefined,
       followers: assigned.map((each) => ({ userId: each.userId })),

@@ -18,7 +18,7 @@ export function createTasksForBranches(
   choices: TaskChoices,
   { entityManager, t, offset }: Surroundings,
 ): void {
-  for (const branch of branches) createTaskForBranch(entityManager, branch, choices)
+  for (const branch of branches) createTaskForBranch(branch, choices, entityManager)
   const text = t('{{count}} task created', { count: branches.length })
   showSnackbar({ text, duration: 1000, offset })
 }

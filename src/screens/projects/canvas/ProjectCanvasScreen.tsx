@@ -67,12 +67,12 @@ export function ProjectCanvasScreen({
     position: placeholder.current?.position ?? null,
   })
   const onCreateTask = (values: TaskModalValues) => {
-    const task = createTask(entityManager, values, readPlace())
+    const task = createTask(values, entityManager, readPlace())
     showNewTask(navigation, task)
     replacePlaceholder(reduceTask(task))
   }
   const onCreateGroup = (values: GroupModalValues) => {
-    const group = createCategory(entityManager, projectId, values, readPlace())
+    const group = createCategory(projectId, values, entityManager, readPlace())
     if (!group) return
     navigation.setParams({ projectId, groupId: group.id })
     replacePlaceholder(reduceGroup(group))

@@ -43,14 +43,14 @@ export function VisualView({ projectId, filterState, ref, ...actions }: VisualVi
   const loads = useLoadCount()
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a load the canvas needs all anew
   useEffect(
-    () => followBoard(projectId, entityManager, handle),
+    () => followBoard(projectId, handle, entityManager),
     [projectId, entityManager, handle, loads],
   )
 
   const insert = (record: CanvasRecord) => {
     if (record.entityName === 'task') actions.onShowCreateTask(record)
     else if (record.entityName === 'group') actions.onShowCreateGroup(record)
-    else if (record.entityName === 'dependency') addDependency(entityManager, record)
+    else if (record.entityName === 'dependency') addDependency(record, entityManager)
   }
   const handleNativeEvent = ({ nativeEvent }: { nativeEvent: unknown }) => {
     const event = nativeEvent as NativeEvent
@@ -58,11 +58,11 @@ export function VisualView({ projectId, filterState, ref, ...actions }: VisualVi
     if (event.event_name !== 'nativeChange') return
     const { inserted = [], updated = [], deleted = [] } = event.data
     if (inserted[0]) insert(inserted[0])
-    if (applyChanges(entityManager, updated)) {
+    if (applyChanges(updated, entityManager)) {
       const board = entityManager.getCollection('PROJECT').get(projectId)
       board?.updateLocalLastUpdatedValues(entityManager)
     }
-    if (deleted[0]?.entityName === 'dependency') deleteDependency(entityManager, deleted[0])
+    if (deleted[0]?.entityName === 'dependency') deleteDependency(deleted[0], entityManager)
   }
   if (!Canvas) return null
   return (

@@ -16,7 +16,7 @@ export interface CanvasRecord {
 
 const TYPES = { task: 'TASK', group: 'GROUP', user: 'USER' } as const
 
-export function addDependency(entityManager: EntityManager, record: CanvasRecord): void {
+export function addDependency(record: CanvasRecord, entityManager: EntityManager): void {
   const { _id, predecessorTaskId, successorTaskId, projectId } = record
   const createdBy = entityManager.user?.id
   entityManager.addEntity({
@@ -25,7 +25,7 @@ export function addDependency(entityManager: EntityManager, record: CanvasRecord
   })
 }
 
-export function deleteDependency(entityManager: EntityManager, { _id }: CanvasRecord): void {
+export function deleteDependency({ _id }: CanvasRecord, entityManager: EntityManager): void {
   const entity = entityManager.getCollection('DEPENDENCY').get(_id)
   if (!entity) return
   const patches = new PatchBuilder<{ deleted: boolean }>().update('deleted', true).getPatches()
@@ -34,8 +34,8 @@ export function deleteDependency(entityManager: EntityManager, { _id }: CanvasRe
 
 /** Applies and sends what the user has changed on the canvas. Tells whether there was anything. */
 export function applyChanges(
-  entityManager: EntityManager,
   records: readonly Partial<CanvasRecord>[],
+  entityManager: EntityManager,
 ): boolean {
   const applied = records.filter((record) => {
     const { _id, entityName } = record
@@ -51,7 +51,7 @@ export function applyChanges(
       log('Ingoring update could not find entity for', entityName, _id)
       return false
     }
-    const patches = describeChange(entityManager, entity, record as CanvasRecord)
+    const patches = describeChange(entity, record as CanvasRecord, entityManager)
     if (patches.empty()) return false
     entityManager.updateEntity({ entity, patches: patches.getPatches() })
     return true
@@ -60,9 +60,9 @@ export function applyChanges(
 }
 
 function describeChange(
-  entityManager: EntityManager,
   entity: BaseModel,
   { _id, entityName, ...attributes }: CanvasRecord,
+  entityManager: EntityManager,
 ): AnyPatchBuilder {
   const patches: AnyPatchBuilder = new PatchBuilder()
   for (const [name, value] of Object.entries(attributes)) {

@@ -23,8 +23,8 @@ interface Part {
 /** Brings a board to the canvas, and then each change of it. Returns what ends that. */
 export function followBoard(
   projectId: string,
-  entityManager: EntityManager,
   { run }: CanvasHandle,
+  entityManager: EntityManager,
 ): () => void {
   const board = entityManager.getCollection('PROJECT').get(projectId)
   if (board) run('updateWithProject', reduceBoard(board, entityManager))

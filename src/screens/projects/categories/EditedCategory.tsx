@@ -36,7 +36,7 @@ export function EditedCategory(props: EditedCategoryProps) {
     onClose()
     Toast.show(t('The category was deleted!'))
   }, [isGone])
-  const save = (values: GroupModalValues) => updateCategory(entityManager, group, opened, values)
+  const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
     <GroupModal
       viewType="EDIT_GROUP"

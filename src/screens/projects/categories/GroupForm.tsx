@@ -38,7 +38,7 @@ export function GroupForm(props: GroupFormProps) {
   const { viewType, projectId, groupId, theme, canDelete = false, onDelete, onClose } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [form, setForm] = useState(() => startGroupForm(entityManager, props))
+  const [form, setForm] = useState(() => startGroupForm(props, entityManager))
   const [errors, setErrors] = useState(NO_ERRORS)
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)

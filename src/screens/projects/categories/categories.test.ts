@@ -53,13 +53,13 @@ const board = { projectId: 'board' }
 test('the form begins with what the category has', () => {
   const { entityManager } = createClient()
   const add = { viewType: 'ADD_GROUP_TO_PROJECT', ...board } as const
-  expect(startGroupForm(entityManager, add)).toMatchObject({
+  expect(startGroupForm(add, entityManager)).toMatchObject({
     groupName: '',
     groupStyle: 'STYLE_2',
     parentGroupId: null,
   })
   const edit = { viewType: 'EDIT_GROUP', ...board, groupId: 'rough' } as const
-  const form = startGroupForm(entityManager, { ...edit, initialParentGroupId: 'sketches' })
+  const form = startGroupForm({ ...edit, initialParentGroupId: 'sketches' }, entityManager)
   expect(form).toMatchObject({
     groupName: 'Rough',
     groupStyle: 'STYLE_3',
@@ -87,9 +87,9 @@ test('what others have taken away meanwhile is asked for again', () => {
 test('a new category stands behind all others, a sub-category behind those beside it', () => {
   const client = createClient()
   const values = { groupName: 'New', groupStyle: 'STYLE_4', parentGroupId: null } as const
-  createCategory(client.entityManager, 'board', values)
-  createCategory(client.entityManager, 'board', { ...values, parentGroupId: 'design' })
-  expect(createCategory(client.entityManager, 'gone', values)).toBeUndefined()
+  createCategory('board', values, client.entityManager)
+  createCategory('board', { ...values, parentGroupId: 'design' }, client.entityManager)
+  expect(createCategory('gone', values, client.entityManager)).toBeUndefined()
   const made = { name: 'New', style: 'STYLE_4', projectId: 'board', createdBy: 'me' }
   expect(client.takeSent()).toEqual([
     ['GROUP', expect.objectContaining({ ...made, parentId: null, listPosition: 2048 })],
@@ -103,15 +103,20 @@ test('only what the user has changed is sent, and never what others want otherwi
   const opened = readCategory(group)
   const same = { groupName: 'Sale', groupStyle: 'STYLE_1', parentGroupId: null } as const
   group.set('style', 'STYLE_9')
-  updateCategory(client.entityManager, group, opened, same)
+  updateCategory(group, opened, same, client.entityManager)
   expect(client.takeSent()).toEqual([])
-  updateCategory(client.entityManager, group, opened, {
-    ...same,
-    groupName: 'Sold',
-    parentGroupId: 'design',
-  })
+  updateCategory(
+    group,
+    opened,
+    {
+      ...same,
+      groupName: 'Sold',
+      parentGroupId: 'design',
+    },
+    client.entityManager,
+  )
   expect(client.takeSent()).toEqual([['sale', ['/name', 'Sold'], ['/parentId', 'design']]])
   client.entityManager.getCollection('GROUP').remove(group)
-  updateCategory(client.entityManager, group, opened, { ...same, groupName: 'Back' })
+  updateCategory(group, opened, { ...same, groupName: 'Back' }, client.entityManager)
   expect(client.takeSent()).toEqual([])
 })

@@ -7,9 +7,9 @@ import type { GroupModalValues } from './groupForm'
 
 /** Makes a category that stands after all others, or after those beside it in its outer one. */
 export function createCategory(
-  entityManager: EntityManager,
   projectId: string,
   { groupName, groupStyle, parentGroupId }: GroupModalValues,
+  entityManager: EntityManager,
   more?: Partial<GroupAttributes>,
 ): GroupModel | undefined {
   const board = entityManager.getCollection('PROJECT').get(projectId)
@@ -46,10 +46,10 @@ export const readCategory = (group: GroupModel) => ({
 
 /** Sends what the user has changed. What others have changed meanwhile stays as they want it. */
 export function updateCategory(
-  entityManager: EntityManager,
   group: GroupModel,
   opened: ReturnType<typeof readCategory>,
   { groupName, groupStyle, parentGroupId }: GroupModalValues,
+  entityManager: EntityManager,
 ): void {
   if (entityManager.getCollection('GROUP').get(group.id) !== group) return
   const values = { name: groupName, style: groupStyle, parentId: parentGroupId }

@@ -29,17 +29,17 @@ export interface GroupFormState extends GroupModalValues {
 
 export const allStyles: readonly GroupStyle[] = Object.values(GroupModel.Styles)
 
-const listGroups = (entityManager: EntityManager, projectId: string) =>
+const listGroups = (projectId: string, entityManager: EntityManager) =>
   entityManager
     .getCollection('GROUP')
     .filterByProjectId(projectId)
     .filterByNotArchived(entityManager)
 
 export function startGroupForm(
-  entityManager: EntityManager,
   { viewType, projectId, groupId, initialParentGroupId }: GroupFormInput,
+  entityManager: EntityManager,
 ): GroupFormState {
-  const groups = listGroups(entityManager, projectId)
+  const groups = listGroups(projectId, entityManager)
   const used = groups.map((group) => group.get('style'))
   const defaultNextColor = new ColorManager({
     colors: allStyles,
@@ -74,7 +74,7 @@ export function findGroupErrors(
   const errors: GroupFormErrors = {}
   if (!groupName.trim()) errors.groupName = 'Please enter a name'
   if (!allStyles.includes(groupStyle)) errors.groupStyle = 'Please choose a color'
-  const groups = listGroups(entityManager, projectId)
+  const groups = listGroups(projectId, entityManager)
   const parent = groups.get(parentGroupId)
   const isInside = parent && [parent.id, ...groups.getParentIds(parent)].includes(groupId ?? '')
   if (parentGroupId !== null && (!parent || isInside)) {

@@ -38,7 +38,7 @@ export const FeedBlockRow = memo(function FeedBlockRow({
   if (!first) return null
   const taskId = first.get('taskId')
   const task = entityManager.getCollection('TASK').get(taskId)
-  const shared = { ...row, styles: blockStyles, themeStyle: findStyle(entityManager, first, task) }
+  const shared = { ...row, styles: blockStyles, themeStyle: findStyle(first, task, entityManager) }
   return (
     <>
       <View style={[styles.block, !taskId && styles.single]}>
@@ -55,9 +55,9 @@ export const FeedBlockRow = memo(function FeedBlockRow({
 
 /** The colours of the outermost category. The entry remembers its category for those without the task. */
 function findStyle(
-  entityManager: EntityManager,
   item: TaskFeedItemModel,
   task: TaskModel | undefined,
+  entityManager: EntityManager,
 ): GroupStyle {
   const groups = entityManager.getCollection('GROUP')
   const group = groups.get(task ? task.get('groupId') : item.get('data')?.groupId)

@@ -17,7 +17,7 @@ class BoardPersonPicker extends PersonPicker<MemberPickerProps> {
   override getPickerListItems(): readonly UserEntry[] {
     const { t, project, showSpecialSelectors = true } = this.props
     if (!this.entityManager) return []
-    return listMemberEntries(this.entityManager, project, t, showSpecialSelectors)
+    return listMemberEntries(project, t, showSpecialSelectors, this.entityManager)
   }
 
   override renderPickerListItem(entry: { item: UserEntry }): ReactElement {

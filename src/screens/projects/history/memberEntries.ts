@@ -14,13 +14,13 @@ export const isHeader = ({ id }: UserEntry): boolean =>
 
 /** The user, the others on the board as they stand there, then the other contacts by name. */
 export function listMemberEntries(
-  store: EntityManager,
   project: ProjectModel,
   t: Translate,
   showSpecialSelectors: boolean,
+  entityManager: EntityManager,
 ): UserEntry[] {
-  const { user } = store
-  const users = store.getCollection('USER')
+  const { user } = entityManager
+  const users = entityManager.getCollection('USER')
   const memberIds = new Set(project.getMemberUserIds())
   const members = [...memberIds].flatMap((id) => (id === user?.id ? [] : (users.get(id) ?? [])))
   const contactIds = listContactIds(user).filter((id) => !memberIds.has(id))

@@ -73,7 +73,7 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
       documents={projects}
       renderRow={renderRow}
       isSortable={isSortable}
-      onSort={(sorted) => storeOrder(entityManager, sorted, sortDirection)}
+      onSort={(sorted) => storeOrder(sorted, sortDirection, entityManager)}
       empty={<NoProjects view={view} onPressNewProject={onPressNewProject} />}
       action={
         view === 'ARCHIVED'

@@ -39,13 +39,16 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
 
   const create = () =>
     form.create((name) => {
-      const project = createProject(entityManager, {
-        name,
-        type: isTemplate ? 'TEMPLATE' : 'NORMAL',
-        members: toInvites(entityManager, people),
-        source,
-        includeCompletedTasks,
-      })
+      const project = createProject(
+        {
+          name,
+          type: isTemplate ? 'TEMPLATE' : 'NORMAL',
+          members: toInvites(people, entityManager),
+          source,
+          includeCompletedTasks,
+        },
+        entityManager,
+      )
       return getEntityRoute('Project', project.id)
     })
   return (
@@ -121,7 +124,7 @@ function AssignToMe() {
       <Checkbox
         label={t('Assign all tasks to me')}
         isChecked={getUserSetting(user, setting)}
-        onChange={(isOn) => updateUserSetting(entityManager, setting, isOn)}
+        onChange={(isOn) => updateUserSetting(setting, isOn, entityManager)}
       />
     </FormRow>
   )

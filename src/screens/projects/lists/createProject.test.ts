@@ -27,7 +27,7 @@ test('people keep the group that they were given; who comes back begins anew', (
   people = setPermissionGroup(people, 'eve@x.io', 'READ_ONLY')
   people = addPeople(people, ['zoe', 'gone'], [])
   const read = () =>
-    toInvites(entityManager, people).map(({ userId, email, fullname, permissionGroup }) => [
+    toInvites(people, entityManager).map(({ userId, email, fullname, permissionGroup }) => [
       userId ?? `${email} ${fullname}`,
       permissionGroup,
     ])
@@ -42,10 +42,10 @@ test('people keep the group that they were given; who comes back begins anew', (
 
 test('a new board is sent before its members and its template, and waits for both', () => {
   const client = open(['GUIDE_STEP_CREATE_TASK_BOARD', 'GUIDE_STEP_TASK_BOARD_INVITE'])
-  const members = toInvites(client.entityManager, addPeople(NOBODY, ['ann'], []))
+  const members = toInvites(addPeople(NOBODY, ['ann'], []), client.entityManager)
   const source = client.get('PROJECT', 'plan')
   const given = { name: 'Mill', type: 'NORMAL', includeCompletedTasks: false } as const
-  const project = createProject(client.entityManager, { ...given, members, source })
+  const project = createProject({ ...given, members, source }, client.entityManager)
 
   expect(project.attributes).toMatchObject({
     name: 'Mill',
@@ -86,6 +86,6 @@ test('a new board is sent before its members and its template, and waits for bot
 test('a template without a source sends itself alone', () => {
   const client = open(['ANDROID_ONBOARDING_CREATE_PROJECT', 'GUIDE_STEP_CREATE_TASK_BOARD'])
   const given = { name: 'Plan', type: 'TEMPLATE', includeCompletedTasks: false } as const
-  createProject(client.entityManager, { ...given, members: [] })
+  createProject({ ...given, members: [] }, client.entityManager)
   expect(client.messages.map(({ type }) => type)).toEqual(['CREATE_ENTITY'])
 })

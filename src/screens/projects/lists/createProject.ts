@@ -24,17 +24,17 @@ export interface NewProject {
  * and takes the messages in the order in which they are sent here.
  */
 export function createProject(
-  entityManager: EntityManager,
   { members, source, includeCompletedTasks, ...board }: NewProject,
+  entityManager: EntityManager,
 ): ProjectModel {
-  const project = addProject(entityManager, board)
+  const project = addProject(board, entityManager)
   markAsSeen(entityManager, SEEN)
   entityManager.setProjectLoaded(project, true)
   if (members.length > 0) {
     const end = markAsPreparing(project, 'membersLoading', () =>
       i18n.t('Finished adding members to {{project}}', { project: project.get('name') }),
     )
-    inviteToProject(entityManager, project, members, end)
+    inviteToProject(project, members, entityManager, end)
   }
   if (source) {
     const projectName = source.get('name')
@@ -57,8 +57,8 @@ export function createProject(
 }
 
 function addProject(
-  entityManager: EntityManager,
   board: Pick<NewProject, 'name' | 'type'>,
+  entityManager: EntityManager,
 ): ProjectModel {
   const { user } = entityManager
   const project = entityManager.addEntity({

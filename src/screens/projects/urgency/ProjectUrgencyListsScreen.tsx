@@ -33,7 +33,7 @@ export function ProjectUrgencyListsScreen({
   const project = entityManager.getCollection('PROJECT').get(projectId)
   const canCreate = useBoardRight(project, 'task/create')
   const onCreateTask = (values: TaskModalValues) => {
-    const task = createTask(entityManager, values, newTask?.urgency && { urgency: newTask.urgency })
+    const task = createTask(values, entityManager, newTask?.urgency && { urgency: newTask.urgency })
     showNewTask(navigation, task)
   }
   return (

@@ -68,11 +68,11 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
   }
   const onCreateTask = (values: TaskModalValues) => {
-    showNewTask(navigation, createTask(entityManager, values))
+    showNewTask(navigation, createTask(values, entityManager))
     screen.emit('board:showCategory', values.groupId)
   }
   const onCreateGroup = (values: GroupModalValues) => {
-    const group = createCategory(entityManager, projectId, values)
+    const group = createCategory(projectId, values, entityManager)
     if (group && !values.parentGroupId) showGroup(group.id)
   }
   return (
@@ -141,7 +141,7 @@ function useFirstGroup(projectId: string): string | null | undefined {
   const [groupId, setGroupId] = useState<string | null>()
   const look = useCallback(async () => {
     const last = await loadLastGroup(projectId)
-    const columns = listCategoryColumns(entityManager, projectId)
+    const columns = listCategoryColumns(projectId, entityManager)
     // The last one may have been deleted since.
     const column =
       columns.find(({ group, inside }) => [group, ...inside].some(({ id }) => id === last)) ??

@@ -10,8 +10,8 @@ export interface CategoryColumn {
 
 /** The categories of a board as its columns show them, each told how deep it lies. */
 export function listCategoryColumns(
-  entityManager: EntityManager,
   projectId: string,
+  entityManager: EntityManager,
 ): CategoryColumn[] {
   const groups = entityManager
     .getCollection('GROUP')

@@ -30,7 +30,7 @@ export function useWorkflowBoard(
   )
   const getColumns = useCallback(
     (placed: readonly PlacedTask[]) => {
-      const categories = listCategoryColumns(entityManager, projectId)
+      const categories = listCategoryColumns(projectId, entityManager)
       return getWorkflowColumns({ categories, showsInside, placed, onEditGroup })
     },
     [entityManager, projectId, showsInside, onEditGroup],

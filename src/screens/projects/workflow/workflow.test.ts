@@ -57,7 +57,7 @@ function readColumns(client: TaskClient, showsInside: boolean, filterState = {})
     client.entityManager,
     placeInCategories('board', filterState),
   )
-  const categories = listCategoryColumns(client.entityManager, 'board')
+  const categories = listCategoryColumns('board', client.entityManager)
   const columns = getWorkflowColumns({ categories, showsInside, placed, onEditGroup: () => {} })
   return columns.flatMap(({ id, group, subGroups = [], ...column }) => [
     `${id} ${group?.id ?? '-'}: ${readRows(column)}`,

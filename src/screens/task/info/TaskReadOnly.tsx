@@ -18,7 +18,7 @@ export const TaskReadOnly = memo(({ project, themeStyle }: TaskReadOnlyProps) =>
   useForceRender(project, 'change:archived change:members change:name')
   if (!project) return null
   const isArchived = project.isArchived()
-  if (!isArchived && !mayOnlyRead(project, { entityManager })) return null
+  if (!isArchived && !mayOnlyRead(project, entityManager)) return null
   return (
     <LockedNotice themeStyle={themeStyle}>
       {isArchived ? <OfArchivedBoard project={project} /> : <OfReader project={project} />}

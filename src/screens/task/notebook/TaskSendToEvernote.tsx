@@ -52,7 +52,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
     })
   }
   const openNote = () => {
-    const { noteGuid = '', noteLink } = findTaskNote(entityManager, task.id) ?? {}
+    const { noteGuid = '', noteLink } = findTaskNote(task.id, entityManager) ?? {}
     entityManager.getEvernote().checkMapping(noteGuid, (response) => {
       if (!isStillSignedIn(entityManager)) return
       if (response.status === 204) External.openBrowser({ type: 'THIRD_PARTY', path: noteLink })

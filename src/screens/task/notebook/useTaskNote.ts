@@ -8,7 +8,7 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 
 /** The note that the user has made of a task, as the service knows it. */
-export const findTaskNote = (entityManager: EntityManager, taskId: string) =>
+export const findTaskNote = (taskId: string, entityManager: EntityManager) =>
   entityManager
     .getCollection('USER_TASK_DATA')
     .filterByTaskId(taskId)
@@ -31,6 +31,6 @@ export function useHasTaskNote(taskId: string, onNews: () => void): boolean {
   return useEntityValue(
     entries,
     'add remove change',
-    () => !!findTaskNote(entityManager, taskId)?.noteLink,
+    () => !!findTaskNote(taskId, entityManager)?.noteLink,
   )
 }

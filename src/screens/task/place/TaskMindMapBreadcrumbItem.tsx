@@ -51,7 +51,9 @@ export function TaskMindMapBreadcrumbItem(props: TaskMindMapBreadcrumbItemProps)
   const touched = branch ? [branch] : paperId ? paperItems : []
   const mayEdit =
     touched.length === 0 ||
-    touched.some((each) => hasBranchRight(each, 'update/linkedEntities', surroundings))
+    touched.some((each) =>
+      hasBranchRight(each, 'update/linkedEntities', surroundings.entityManager),
+    )
   const isReady = shownId !== null && isMapLoaded(shownId, entityManager)
 
   const tellWhy = () => {

@@ -55,7 +55,7 @@ export const TaskProgress = memo((section: SectionProps) => {
         status="COMPLETED"
         icon="task_status_completed"
         isLarge
-        onPress={() => right.ask() && updateDone(task, entityManager, true)}
+        onPress={() => right.ask() && updateDone(task, true, entityManager)}
       />
       <StatusButton
         {...look}

@@ -40,7 +40,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
 
   const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
     const place = { projectBoardId, position: getCenterOfViewport() }
-    const item = createItem(entityManager, type, { ...values, ...place })
+    const item = createItem(type, { ...values, ...place }, entityManager)
     scrollTo(item.getBounds(entityManager), isLow ? covered : undefined)
     announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
     return item

@@ -46,7 +46,7 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
     else if (found.kind === 'collect') {
       const { type, position, on } = found
       const place = { projectBoardId: model.getProjectBoardId(), position }
-      createCollection(entityManager, type, place, [model, on])
+      createCollection(type, place, [model, on], entityManager)
     } else refuse()
   }
   return {

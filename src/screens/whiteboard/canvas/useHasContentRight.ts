@@ -8,6 +8,6 @@ export function useHasContentRight(): boolean {
   const { board } = useWhiteboardContext()
   const entityManager = useEntityManager()
   return useEntityValue(board, 'change:permissions change:members', () =>
-    hasContentRight(board, { entityManager }),
+    hasContentRight(board, entityManager),
   )
 }

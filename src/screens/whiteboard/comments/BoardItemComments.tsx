@@ -41,7 +41,7 @@ export function BoardItemComments({ board, boardItem, navigation }: BoardItemCom
   const entries = useMemo(() => groupComments(comments), [comments])
   const surroundings = { entityManager, navigation, t }
   const mayDelete = (comment: CommentRecord) =>
-    mayDeleteItemComment(boardItem, comment, surroundings)
+    mayDeleteItemComment(boardItem, comment, surroundings.entityManager)
   return (
     <CommentThread
       item={boardItem}
@@ -58,7 +58,7 @@ export function BoardItemComments({ board, boardItem, navigation }: BoardItemCom
       )}
       emptyText={t('Comment on this item')}
       mayDelete={mayDelete}
-      mayComment={hasItemRight(boardItem, RIGHT, surroundings)}
+      mayComment={hasItemRight(boardItem, RIGHT, surroundings.entityManager)}
       askForRight={() => mayEditItem(boardItem, RIGHT, surroundings)}
       mentions={MENTIONS}
       onAddComment={trackComment}

@@ -58,14 +58,14 @@ export function CollectionEditor(props: EditorProps) {
       Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     // Somebody may have put something in since, or taken the right away.
     const isEmpty = item.getChildren(entityManager).length === 0
-    if (isEmpty && hasItemRight(item, 'edit', { entityManager })) deleteItem(entityManager, item)
+    if (isEmpty && hasItemRight(item, 'edit', entityManager)) deleteItem(item, entityManager)
   }, [isOver])
 
   const takeOut = () => {
     if (!child || !mayEditItem(child, 'edit', { entityManager, t })) return
     hasEmptied.current = count === 1
     const { width } = getNode(item.id) ?? item.getBounds(entityManager)
-    takeOutOfCollection(entityManager, child, item, width)
+    takeOutOfCollection(child, item, width, entityManager)
     // Another one is shown now, which a second press would take out, too.
     skipDoublePress()
   }

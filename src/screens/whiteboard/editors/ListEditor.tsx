@@ -29,7 +29,7 @@ export function ListEditor(props: EditorProps) {
     isChanged: title !== undefined || hasChanged(before, all),
     save() {
       if (title) item.setText(entityManager, title)
-      const isLost = saveRows(item, entityManager, before, all)
+      const isLost = saveRows(item, before, all, entityManager)
       if (isLost) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     },
   })

@@ -41,7 +41,7 @@ export function TextEditor(props: EditorProps) {
     hasFocus.current = false
     // By then it is known what has the focus now.
     setTimeout(() => {
-      if (!hasFocus.current && hasItemRight(item, 'edit', { entityManager })) latest.current()
+      if (!hasFocus.current && hasItemRight(item, 'edit', entityManager)) latest.current()
     })
   }
   const follow = () => {

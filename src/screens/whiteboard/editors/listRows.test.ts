@@ -19,7 +19,7 @@ function open(entries: Record<string, ReturnType<typeof entry>>) {
   return {
     client,
     before,
-    save: (rows = before) => saveRows(item, client.entityManager, before, rows),
+    save: (rows = before) => saveRows(item, before, rows, client.entityManager),
   }
 }
 

@@ -24,9 +24,9 @@ export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[])
  */
 export function saveRows(
   list: ProjectBoardItemModel,
-  entityManager: EntityManager,
   before: readonly ListRow[],
   rows: readonly ListRow[],
+  entityManager: EntityManager,
 ): boolean {
   const entries = list.getChildren(entityManager)
   const names = new Map(before.map(({ id, name }) => [id, name]))
@@ -38,7 +38,7 @@ export function saveRows(
   }
   const added = rows.filter(({ id }) => !names.has(id))
   const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
-  addEntries(list, entityManager, added, listPosition)
+  addEntries(list, added, listPosition, entityManager)
   const held = new Set(entries.map(({ id }) => id))
   return rows.some(({ id, name }) => names.has(id) && !held.has(id) && name !== names.get(id))
 }
@@ -57,9 +57,9 @@ function rename(
 
 function addEntries(
   list: ProjectBoardItemModel,
-  entityManager: EntityManager,
   rows: readonly ListRow[],
   listPosition: number,
+  entityManager: EntityManager,
 ): void {
   const now = ServerTime.calculateServerTime().getTime()
   rows.forEach(({ id, name }, index) => {

@@ -41,7 +41,7 @@ export function useEditing(
     onClose()
   }
   const isHeld = () => entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id) !== undefined
-  const mayStore = () => isHeld() && hasItemRight(item, 'edit', { entityManager })
+  const mayStore = () => isHeld() && hasItemRight(item, 'edit', entityManager)
   const storeChanges = () => {
     if (isHeld()) save()
     else if (isChanged) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
@@ -49,7 +49,7 @@ export function useEditing(
   const cancel = () => end(false)
   const done = () => {
     if (isOver.current) return
-    if (!isChanged || hasItemRight(item, 'edit', { entityManager })) end(true)
+    if (!isChanged || hasItemRight(item, 'edit', entityManager)) end(true)
     // The right has gone meanwhile. What was written stays, so that it can be copied.
     else if (wasRefused.current) askToDiscard()
     else wasRefused.current = !mayEditItem(item, 'edit', { entityManager, t })

@@ -25,7 +25,7 @@ export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>
   const { ref, value, onChange } = form.nameField
   const create = () =>
     form.create((name) =>
-      getEntityRoute('Whiteboard', createWhiteboard(entityManager, { name, description }).id),
+      getEntityRoute('Whiteboard', createWhiteboard({ name, description }, entityManager).id),
     )
   return (
     <NewDocumentPage

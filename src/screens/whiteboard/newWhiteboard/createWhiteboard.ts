@@ -4,8 +4,8 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 
 /** Makes an empty whiteboard that can be opened at once. */
 export function createWhiteboard(
-  entityManager: EntityManager,
   { name, description }: { name: string; description: string },
+  entityManager: EntityManager,
 ): ProjectBoardModel {
   const { members, ...maker } = getMakerAttributes(entityManager.user, 'PROJECT_BOARD')
   const board = entityManager.addEntity({

@@ -26,7 +26,7 @@ export function BoardItemNotes({ board, boardItem, navigation }: BoardItemNotesP
   return (
     <EntityNotes
       entity={boardItem}
-      hasRight={() => hasItemRight(boardItem, RIGHT, surroundings)}
+      hasRight={() => hasItemRight(boardItem, RIGHT, surroundings.entityManager)}
       askForRight={() => mayEditItem(boardItem, RIGHT, surroundings)}
       onWrite={() => board?.updateLocalLastUpdatedValues(entityManager)}
     />

@@ -64,7 +64,7 @@ function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surround
     message: t('Deleting the item is permanent and cannot be undone'),
     answer: t('Yes, delete item'),
     refusal: t('No, keep item'),
-    onConfirm: (held) => deleteItem(entityManager, held),
+    onConfirm: (held) => deleteItem(held, entityManager),
   })
 }
 

@@ -18,7 +18,7 @@ export function WhiteboardMembersModal({ board, ...dialog }: WhiteboardMembersMo
       document={board}
       viewType="ADD_MEMBERS_TO_PROJECT_BOARD"
       refusal={t("You don't have permission to add members to this Whiteboard.")}
-      onAdd={(members) => addDocumentMembers(entityManager, board, members)}
+      onAdd={(members) => addDocumentMembers(board, members, entityManager)}
     />
   )
 }

@@ -12,7 +12,7 @@ export function WhiteboardName({ board, navigation }: SectionProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const surroundings = { entityManager, navigation, t }
-  const mayEdit = hasContentRight(board, surroundings)
+  const mayEdit = hasContentRight(board, surroundings.entityManager)
   const name = useWhiteboardText(board, 'name', surroundings)
   const description = useWhiteboardText(board, 'description', surroundings)
   return (

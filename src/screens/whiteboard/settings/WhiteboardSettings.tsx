@@ -28,7 +28,7 @@ export function WhiteboardSettings({
       bar={{ leftAction: 'BACK', tag: board && getDocumentTag(board, t) }}
       top={
         board &&
-        mayOnlyRead(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+        mayOnlyRead(board, entityManager) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
       }
     >
       {board ? <Sections board={board} navigation={navigation} /> : <Loader size="small" />}

@@ -96,7 +96,7 @@ function Details({ document, view }: Pick<DocumentRowProps, 'document' | 'view'>
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const lastChange = useClockValue(() => describeLastChange(document, view, entityManager, t))
+  const lastChange = useClockValue(() => describeLastChange(document, view, t, entityManager))
   const offline = lastChange
     ? t('Available offline. {{lastChange}}', { lastChange })
     : t('Available offline.')

@@ -11,14 +11,14 @@ const LONGEST_NAME = 30
 export function describeLastChange(
   document: DocumentModel,
   view: DocumentView,
-  entityManager: EntityManager,
   t: Translate,
+  entityManager: EntityManager,
 ): string | null {
   const isArchive = view === 'ARCHIVED'
   const at = document.get(isArchive ? 'archivedAt' : 'lastUpdatedAt')
   if (!at) return null
   const userId = document.get(isArchive ? 'archivedBy' : 'lastUpdatedBy')
-  const name = clipText(getName(userId, entityManager, t), LONGEST_NAME)
+  const name = clipText(getName(userId, t, entityManager), LONGEST_NAME)
   const date = DateUtils.getFormattedDateShort(t, at)
   return isArchive
     ? t('Archived by {{name}} on {{date}}', { name, date })
@@ -27,8 +27,8 @@ export function describeLastChange(
 
 function getName(
   userId: string | null | undefined,
-  entityManager: EntityManager,
   t: Translate,
+  entityManager: EntityManager,
 ): string {
   // The service itself.
   if (userId === null) return 'Tovra'

@@ -45,8 +45,8 @@ export const removePerson = (people: NewPeople, person: string): NewPeople => ({
 })
 
 /** As the server takes them. Users who are gone by now are left out. */
-export const toInvites = (entityManager: EntityManager, people: NewPeople): MemberInvite[] =>
-  createMemberInvites(entityManager, people.userIds, people.emailAddresses).map((invite) => ({
+export const toInvites = (people: NewPeople, entityManager: EntityManager): MemberInvite[] =>
+  createMemberInvites(people.userIds, people.emailAddresses, entityManager).map((invite) => ({
     ...invite,
     permissionGroup: getPermissionGroup(people, invite.userId ?? invite.email ?? ''),
   }))

@@ -27,7 +27,7 @@ export function PaperCategoryDetails({ item, paper }: BranchPlace) {
   const { bottom } = useSafeAreaInsets()
   useForceRender(item)
   useForceRender(paper, 'change:permissions')
-  const may = (right: BranchRight) => hasBranchRight(item, right, { entityManager })
+  const may = (right: BranchRight) => hasBranchRight(item, right, entityManager)
   const colours = {
     start: item.get('fillStartColour') ?? '',
     end: item.get('fillEndColour') ?? '',

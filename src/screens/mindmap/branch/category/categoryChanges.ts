@@ -15,7 +15,7 @@ export function renameCategory(
   entityManager: EntityManager,
 ): void {
   if (!entityManager.getCollection('PAPER_ITEM').get(category.id)) return
-  if (!hasBranchRight(category, 'update/text', { entityManager })) return
+  if (!hasBranchRight(category, 'update/text', entityManager)) return
   category.setText(entityManager, text.trim())
   noteChange(category, entityManager)
 }

@@ -39,7 +39,7 @@ export function fold(
   // The map closes up: the tools of the branch may come under the finger.
   skipDoublePress()
   keepInPlace(layout, node)
-  if (hasBranchRight(item, 'update/collapsed', { entityManager })) {
+  if (hasBranchRight(item, 'update/collapsed', entityManager)) {
     item.setCollapsed(entityManager, isFolded)
     return
   }

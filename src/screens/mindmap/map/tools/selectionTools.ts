@@ -27,7 +27,7 @@ export function listSelectionTools(
   const items = findSelected(ids, paper, entityManager)
   if (items.length === 0) return []
   const may = (right: 'update/boxShape' | 'update/deleted') =>
-    items.every((item) => hasBranchRight(item, right, { entityManager }))
+    items.every((item) => hasBranchRight(item, right, entityManager))
   const isMember = !entityManager.user?.isAnonUser()
   const mayCreate = isMember && paper.checkPermission('paper/paperItem/create')
   const mayLink = isMember && paper.checkPermission('paper/paperItem/update/linkedEntities')
