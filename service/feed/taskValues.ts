@@ -1,6 +1,6 @@
 import { isEqual } from '../../src/app/isEqual'
 import { entityXml } from '../../src/i18n/entityXml'
-import type { TaskCoverImage } from '../../src/models/tasks/taskAttributes'
+import type { CoverImageRecord } from '../../src/models/tasks/taskAttributes'
 import { dateXml } from '../entities/markup'
 import type { FeedEvent, TaskChange } from './FeedEvent'
 
@@ -29,8 +29,8 @@ export function describeValues(change: TaskChange): FeedEvent[] {
 }
 
 export function describeCoverImage({ before, after }: TaskChange): FeedEvent[] {
-  const oldValue = (before.coverImage ?? null) as TaskCoverImage | null
-  const value = (after.coverImage ?? null) as TaskCoverImage | null
+  const oldValue = (before.coverImage ?? null) as CoverImageRecord | null
+  const value = (after.coverImage ?? null) as CoverImageRecord | null
   if (oldValue?.largeUrl === value?.largeUrl) return []
   return [{ type: 'UPDATE_COVER_IMAGE', data: { oldValue, value } }]
 }

@@ -13,7 +13,7 @@ import { TopBar } from '../ui/kit/TopBar'
 import { TopBarTitle } from '../ui/kit/TopBarTitle'
 import { Touchable } from '../ui/kit/Touchable'
 import { Confetti } from '../ui/overlayHost/Confetti'
-import { Page } from '../ui/page/Page'
+import { ScreenPage } from '../ui/page/ScreenPage'
 import { BKTopBar } from '../ui/topbar/BKTopBar'
 import { Text } from '../ui/widgets/Text'
 import { CreateTiles } from './home/CreateTiles'
@@ -28,7 +28,7 @@ import { SidebarMenu } from './sidebar/SidebarMenu'
 
 const parts = [
   () => ScrollView,
-  () => Page,
+  () => ScreenPage,
   () => BKTopBar,
   () => TopBar,
   () => TopBarTitle,

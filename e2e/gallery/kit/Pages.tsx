@@ -6,7 +6,7 @@ import { EmptyState, type EmptyStateProps } from '../../../src/ui/kit/EmptyState
 import { ListHeader } from '../../../src/ui/kit/ListHeader'
 import { ListItem } from '../../../src/ui/kit/ListItem'
 import { Picture } from '../../../src/ui/kit/Picture'
-import { Page } from '../../../src/ui/page/Page'
+import { ScreenPage } from '../../../src/ui/page/ScreenPage'
 
 const nothing = () => {}
 
@@ -47,7 +47,7 @@ export function WholePage() {
   const { height } = useWindowDimensions()
   return (
     <View style={{ height }}>
-      <Page
+      <ScreenPage
         title="Members"
         onClose={nothing}
         bar={{ rightActions: [{ key: 'add', label: 'ADD', show: 'always' }] }}
@@ -58,7 +58,7 @@ export function WholePage() {
         <ListItem title="Anna Lindqvist" text="Owner" icon="account" onPress={nothing} />
         <Divider inset={56} />
         <ListItem title="Ben Okafor" icon="account" onPress={nothing} />
-      </Page>
+      </ScreenPage>
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
-import { Card } from '../../../src/ui/kit/Card'
 import { type ElevationLevel, elevation } from '../../../src/ui/kit/motion/elevation'
+import { RaisedCard } from '../../../src/ui/kit/RaisedCard'
 import { type TypographyName, typography } from '../../../src/ui/kit/typography'
 import { useTheme } from '../../../src/ui/kit/useTheme'
 
@@ -18,10 +18,10 @@ const LEVELS: ElevationLevel[] = [1, 2, 4, 10, 20, 24]
 export function Surfaces() {
   return (
     <View style={{ gap: 24 }}>
-      <Card>
+      <RaisedCard>
         <Text style={typography.subtitle1}>A card</Text>
         <Text style={typography.body2}>It holds things that belong together.</Text>
-      </Card>
+      </RaisedCard>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 24 }}>
         {LEVELS.map((level) => (
           <View

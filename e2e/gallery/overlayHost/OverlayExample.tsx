@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
-import { Card } from '../../../src/ui/kit/Card'
 import { Dialog } from '../../../src/ui/kit/Dialog'
 import { DialogOverlay } from '../../../src/ui/kit/layers/DialogOverlay'
+import { RaisedCard } from '../../../src/ui/kit/RaisedCard'
 import { Overlay } from '../../../src/ui/overlayHost/Overlay'
 import { Text } from '../../../src/ui/widgets/Text'
 
@@ -11,12 +11,12 @@ import { Text } from '../../../src/ui/widgets/Text'
 function Panel({ name }: { name: string }) {
   const [isOpen, setIsOpen] = useState(false)
   return (
-    <Card elevation={10} style={{ margin: 32, marginTop: name === 'First' ? 160 : 320 }}>
+    <RaisedCard elevation={10} style={{ margin: 32, marginTop: name === 'First' ? 160 : 320 }}>
       <Button label={`Open from ${name}`} onPress={() => setIsOpen(true)} />
       <Dialog isVisible={isOpen} onClose={() => setIsOpen(false)} title={`Dialog of ${name}`}>
         <Text style={{ padding: 24 }}>Above its panel</Text>
       </Dialog>
-    </Card>
+    </RaisedCard>
   )
 }
 

@@ -73,7 +73,7 @@ export type ImportantDate = {
   endAt: UserDate | null
 }
 
-export type TaskCoverImage = {
+export type CoverImageRecord = {
   largeUrl: string | null
   smallUrl: string | null
   attachmentId?: string
@@ -113,7 +113,7 @@ export type TaskAttributes = CommonAttributes & {
   startAt: UserDate | null
   importantDates: ImportantDate[]
   comments: CommentRecord[]
-  coverImage: TaskCoverImage | null
+  coverImage: CoverImageRecord | null
   size: TaskSize
   congrats: { userId: string; addedAt: string }[]
   congratsSeen: Record<string, true>

@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { Completed, SEEN_COMPLETED_ONBOARDING_KEY } from './Completed'
 
@@ -13,7 +13,7 @@ export function AllTasksCompletedScreen({ navigation }: ScreenProps<'AllTasksCom
   const [filterState, setFilterState] = useState<FilterState>({})
   const { hasSeenGuide, guideAction } = useHelpGuide(SEEN_COMPLETED_ONBOARDING_KEY)
   return (
-    <Page
+    <ScreenPage
       title={t('Archived')}
       width="window"
       bar={{
@@ -29,6 +29,6 @@ export function AllTasksCompletedScreen({ navigation }: ScreenProps<'AllTasksCom
           showFilterByTaskStatus={false}
         />
       )}
-    </Page>
+    </ScreenPage>
   )
 }

@@ -7,7 +7,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { MissingPlace } from '../../ui/page/MissingPlace'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { CreateOrEditDiscussionDialog } from '../people/CreateOrEditDiscussionDialog'
@@ -41,13 +41,13 @@ export function PeopleDetailScreen({
   if (load.hasFailed) return <MissingPlace {...load} />
   const { isLoading } = load
   return (
-    <Page
+    <ScreenPage
       title={isLoading ? t('Loading…') : t('Not Found')}
       width="window"
       bar={{ leftAction: 'BACK' }}
     >
       {isLoading ? <Loader /> : <PeopleNotFound />}
-    </Page>
+    </ScreenPage>
   )
 }
 
@@ -90,7 +90,7 @@ function Chat({
   const isAside = partner !== undefined && state === null && view !== 'CHAT'
   const StatePage = state && statePages[state]
   return (
-    <Page
+    <ScreenPage
       title={name}
       width="window"
       bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
@@ -122,7 +122,7 @@ function Chat({
           navigation={navigation}
         />
       )}
-    </Page>
+    </ScreenPage>
   )
 }
 

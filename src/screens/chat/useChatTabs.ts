@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import type { TabAction } from '../../ui/widgets/Tab'
+import type { TabAction } from '../../ui/widgets/BarTab'
 import type { ChatView } from './chatPlace'
 import type { PeopleTasks } from './tasks/usePeopleTasks'
 

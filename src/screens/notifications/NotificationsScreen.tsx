@@ -8,8 +8,8 @@ import { EmptyState } from '../../ui/kit/EmptyState'
 import { useScreenEvents } from '../../ui/kit/screen/screen'
 import { column } from '../../ui/kit/tokens'
 import { External } from '../../ui/markup/External'
-import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { ModalActions } from '../../ui/widgets/ModalActions'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { NotificationCards } from './NotificationCards'
@@ -39,7 +39,7 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
     if (view === 'DISMISSED') setView('UNREAD')
   }
   return (
-    <Page
+    <ScreenPage
       title={t('Notifications')}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: ['CHAT'] }}
@@ -78,7 +78,7 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
       )}
       {moveDialog}
       {reactionPicker}
-    </Page>
+    </ScreenPage>
   )
 }
 

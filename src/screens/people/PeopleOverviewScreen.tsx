@@ -14,7 +14,7 @@ import { useTheme } from '../../ui/kit/useTheme'
 import { LOW, useFreeHeight } from '../../ui/kit/window/useFreeHeight'
 import { useIsWide } from '../../ui/kit/window/useIsWide'
 import { useGuide } from '../../ui/onboarding/useGuide'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Toast } from '../../ui/widgets/Toast'
 import { AddPeopleModal } from './AddPeopleModal'
 import { ChatList } from './ChatList'
@@ -75,7 +75,7 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
     } as const,
   ]
   return (
-    <Page
+    <ScreenPage
       title={t('Chat')}
       width="window"
       bar={{ leftAction: 'BACK', rightActions }}
@@ -115,7 +115,7 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
         numberOfInvites={1}
         onClose={closeDialog}
       />
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -11,7 +11,7 @@ import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
 import { Inert } from '../../ui/kit/Inert'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { ActionZoneImportModal } from './ActionZoneImportModal'
 import { dropInZone } from './dropInZone'
@@ -47,7 +47,7 @@ export function AllTasksActionZoneScreen({
   }
   return (
     <View style={styles.screen}>
-      <Page
+      <ScreenPage
         title={t('My Planner')}
         width="window"
         bar={{
@@ -78,7 +78,7 @@ export function AllTasksActionZoneScreen({
             ]}
           />
         </Inert>
-      </Page>
+      </ScreenPage>
       <NewPlannerTask zone={newTaskZone} onClose={() => setNewTaskZone(null)} />
       {isImporting && <ActionZoneImportModal isVisible onClose={closeImport} />}
       {!hasSeenGuide && <PlannerGuide />}

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
-import type { TabAction } from '../../ui/widgets/Tab'
+import type { TabAction } from '../../ui/widgets/BarTab'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { type BoardView, hasCanvas } from './boardViews'
 

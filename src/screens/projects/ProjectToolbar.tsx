@@ -8,7 +8,7 @@ import { BoardReadOnlyMessage } from '../../ui/documents/BoardReadOnlyMessage'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { useFullscreen } from '../../ui/page/useFullscreen'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { useContactIds } from '../../ui/people/useContactIds'
@@ -61,7 +61,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
     startGuide: () => addShowOnboardingOverride(SEEN_WORKFLOW_ONBOARDING_KEY),
   })
   return (
-    <Page
+    <ScreenPage
       title={project.get('name')}
       width="window"
       bar={{
@@ -98,7 +98,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
         isVisible={visibleModal === 'go-to-category'}
         onCloseModal={() => setVisibleModal(null)}
       />
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -7,8 +7,8 @@ import { useLiveRows } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { EmptyState } from '../../ui/kit/EmptyState'
-import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { useIsSlow } from '../../ui/page/useIsSlow'
 import { Picker } from '../../ui/pickers/Picker'
 import { PartialHits } from '../../ui/search/PartialHits'
@@ -65,7 +65,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
     </>
   )
   return (
-    <Page title={t('Search')} width="window" bar={{ leftAction: 'BACK' }} top={top}>
+    <ScreenPage title={t('Search')} width="window" bar={{ leftAction: 'BACK' }} top={top}>
       {/* Earlier hits stay until the next ones come. */}
       <PageProgress isRunning={state.isLoading && hits.length > 0} />
       {hits.length > 0 ? (
@@ -82,7 +82,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
       ) : (
         !state.isLoading && <EmptyState drawing="search" text={t('No Results')} />
       )}
-    </Page>
+    </ScreenPage>
   )
 }
 

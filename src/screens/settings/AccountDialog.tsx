@@ -12,7 +12,7 @@ import type { Navigation } from '../../ui/kit/screen/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
 import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'
 import { StatusEditor } from './status/StatusEditor'
@@ -32,7 +32,7 @@ export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
   )
   useForceRender(user, 'change:fullname')
   return (
-    <Page title={user?.getDisplayName() ?? ''} onClose={onClose}>
+    <ScreenPage title={user?.getDisplayName() ?? ''} onClose={onClose}>
       <ListHeader title={t('Account Management')} />
       <ListItem
         title={t('Account Settings')}
@@ -55,7 +55,7 @@ export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
       )}
       <ListHeader title={t('Update Status')} />
       <StatusEditor />
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -13,7 +13,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import { LinkRun } from '../../ui/markup/LinkRun'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
 import { useAccountDeletion } from './useAccountDeletion'
 
@@ -45,7 +45,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
     label: t(label),
   }))
   return (
-    <Page title={t('Delete Account')} onClose={navigation.goBack} scroller={scroller}>
+    <ScreenPage title={t('Delete Account')} onClose={navigation.goBack} scroller={scroller}>
       <View style={styles.content}>
         <AuthErrorBox failure={failure} />
         <Text style={typography.body1}>
@@ -96,7 +96,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
           onPress={() => deleteAccount({ token, reason, additionalDetails })}
         />
       </View>
-    </Page>
+    </ScreenPage>
   )
 }
 

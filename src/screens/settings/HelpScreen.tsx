@@ -8,7 +8,7 @@ import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { space } from '../../ui/kit/tokens'
 import { External } from '../../ui/markup/External'
 import { CardGrid } from '../../ui/page/CardGrid'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Guide } from './help/Guide'
 import { HelpCard } from './help/HelpCard'
 import { type GuideName, helpCards } from './help/helpCards'
@@ -32,7 +32,12 @@ export function HelpScreen(_: ScreenProps<'Help'>) {
   return (
     <View style={styles.screen}>
       <View aria-hidden={visibleGuide !== null} style={styles.screen}>
-        <Page title={t('Help and Support')} bar={{ leftAction: 'BACK' }} width="page" foot={ways}>
+        <ScreenPage
+          title={t('Help and Support')}
+          bar={{ leftAction: 'BACK' }}
+          width="page"
+          foot={ways}
+        >
           <View style={styles.cards}>
             <CardGrid>
               {helpCards.map((content) => (
@@ -45,7 +50,7 @@ export function HelpScreen(_: ScreenProps<'Help'>) {
               ))}
             </CardGrid>
           </View>
-        </Page>
+        </ScreenPage>
       </View>
       {visibleGuide && <Guide name={visibleGuide} onDismiss={onDismiss} />}
     </View>

@@ -12,7 +12,7 @@ import { ListItem } from '../../ui/kit/ListItem'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AppLanguagePicker } from '../auth/AppLanguagePicker'
 
 interface SettingsDialogProps {
@@ -26,7 +26,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
   const { colors } = useTheme()
   const [showLanguagePicker, setShowLanguagePicker] = useState(false)
   return (
-    <Page title={t('Settings')} onClose={onClose}>
+    <ScreenPage title={t('Settings')} onClose={onClose}>
       <ListHeader title={t('App Settings')} />
       <ListItem
         title={t('Change language')}
@@ -48,7 +48,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
         isVisible={showLanguagePicker}
         onClose={() => setShowLanguagePicker(false)}
       />
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -9,7 +9,7 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { ChoiceRow } from '../../ui/kit/ChoiceRow'
 import { Divider } from '../../ui/kit/Divider'
 import { ListHeader } from '../../ui/kit/ListHeader'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AllDayReminderRow, TimedReminderRow } from './ReminderRows'
 
 type Switch = 'alwaysAssignUserToTask' | 'autoArchiveTasks' | 'createDefaultDateReminders'
@@ -29,7 +29,7 @@ export function TaskSettingsDialog({ onClose }: { onClose: () => void }) {
     onChange: (isChecked: boolean) => set(key, isChecked),
   })
   return (
-    <Page title={t('Tasks')} onClose={onClose}>
+    <ScreenPage title={t('Tasks')} onClose={onClose}>
       <ChoiceRow label={t('Always assign me to new tasks')} {...toggle('alwaysAssignUserToTask')} />
       <Divider />
       <ChoiceRow
@@ -47,6 +47,6 @@ export function TaskSettingsDialog({ onClose }: { onClose: () => void }) {
           <AllDayReminderRow get={get} set={set} />
         </>
       )}
-    </Page>
+    </ScreenPage>
   )
 }

@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { getTaskBarColours } from './taskBar'
 
 /** All that has ever happened to a task. */
@@ -20,7 +20,7 @@ export function TaskHistoryScreen({
   // The task's own screen, under this one, tells why.
   useLeaveGone(!place && wasHeld.current, navigation, () => navigation.leave())
   return (
-    <Page
+    <ScreenPage
       title={t('Full task history')}
       bar={{ leftAction: 'BACK', ...getTaskBarColours(place) }}
       isFlat
@@ -32,6 +32,6 @@ export function TaskHistoryScreen({
         uploadManager={screenProps.uploadManager}
         navigation={navigation}
       />
-    </Page>
+    </ScreenPage>
   )
 }

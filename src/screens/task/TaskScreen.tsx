@@ -10,7 +10,7 @@ import { useSpokenComments } from '../../ui/comments/useSpokenComments'
 import { column, space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/window/useKeyboard'
 import { MissingPlace } from '../../ui/page/MissingPlace'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { TabView } from '../../ui/pager/TabView'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { useContactIds } from '../../ui/people/useContactIds'
@@ -55,14 +55,14 @@ export function TaskScreen(props: TaskScreenProps) {
 function Loading() {
   const { t } = useTranslation()
   return (
-    <Page title="" bar={{ leftAction: 'BACK', ...getTaskBarColours(null) }} width="window">
+    <ScreenPage title="" bar={{ leftAction: 'BACK', ...getTaskBarColours(null) }} width="window">
       <View role="status" style={styles.loading}>
         <View style={styles.spinner}>
           <Loader color={getStyleColors('STYLE_10').group.uiFill} />
         </View>
         <Text>{t('Loading task')}</Text>
       </View>
-    </Page>
+    </ScreenPage>
   )
 }
 
@@ -87,7 +87,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   const isTyping = useKeyboard().height > 0
   const colours = getTaskBarColours(place)
   return (
-    <Page
+    <ScreenPage
       title={name}
       width="window"
       isFlat
@@ -136,7 +136,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
         />
       )}
       {dialog}
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -16,7 +16,7 @@ import { IconButton } from '../../ui/kit/IconButton'
 import { type Load, useLoad } from '../../ui/kit/useLoad'
 import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { useFullscreen } from '../../ui/page/useFullscreen'
 import { mayOnlyRead } from '../../ui/rights/documentRights'
 import { getOpenDocumentTag } from '../../ui/topbar/getDocumentTag'
@@ -35,7 +35,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   // One that has never come isn't an empty one.
   if (!board || !isReady) return <MissingPlace {...load} document={board} />
   return (
-    <Page
+    <ScreenPage
       title={board.get('name') || t('Whiteboard')}
       width="window"
       isBarHidden={isFull}
@@ -74,7 +74,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
           />
         </View>
       )}
-    </Page>
+    </ScreenPage>
   )
 }
 

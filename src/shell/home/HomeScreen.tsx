@@ -4,7 +4,7 @@ import archiveIcon from '../../../assets/home/completed-icon-active.png'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Divider } from '../../ui/kit/Divider'
 import { typography } from '../../ui/kit/typography'
-import { Page } from '../../ui/page/Page'
+import { ScreenPage } from '../../ui/page/ScreenPage'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
 import type { ScreenProps } from '../navigation/screenProps'
 import { CreateTiles } from './CreateTiles'
@@ -22,7 +22,7 @@ const onPressViewCompleted = () => openAfterPress('AllTasksCompleted')
 export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
   const { t } = useTranslation()
   return (
-    <Page
+    <ScreenPage
       title={t('Home')}
       bar={{
         leftIcon: 'menu',
@@ -45,7 +45,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
           <RecentBoards />
         </Later>
       </Later>
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { TaskCoverImage } from '../../models/tasks/taskAttributes'
+import type { CoverImageRecord } from '../../models/tasks/taskAttributes'
 import { theme } from '../kit/theme'
 import { radius } from '../kit/tokens'
 import { RemotePicture } from '../markup/RemotePicture'
@@ -14,7 +14,7 @@ import { useMayReact } from './useMayReact'
 export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCoverImage(
   props: FeedRowProps,
 ) {
-  const cover = props.taskFeedItem.get('data')?.value as TaskCoverImage | null | undefined
+  const cover = props.taskFeedItem.get('data')?.value as CoverImageRecord | null | undefined
   return (
     <FeedItem
       {...props}

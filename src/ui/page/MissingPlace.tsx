@@ -7,7 +7,7 @@ import { useForceRender } from '../base/useForceRender'
 import { EmptyState } from '../kit/EmptyState'
 import { useWhenOnline } from '../kit/useWhenOnline'
 import { Loader } from '../widgets/Loader'
-import { Page } from './Page'
+import { ScreenPage } from './ScreenPage'
 
 interface MissingPlaceProps {
   isLoading?: boolean
@@ -60,7 +60,7 @@ export function MissingPlace({
   else if (!isLoading) said.current = hasFailed ? 'failed' : 'missing'
   const reason = said.current && reasons[said.current]
   return (
-    <Page
+    <ScreenPage
       title={reason ? t(reason.title) : ''}
       width="window"
       bar={{ leftAction: hasBack ? 'BACK' : null }}
@@ -83,7 +83,7 @@ export function MissingPlace({
           <Loader />
         </View>
       )}
-    </Page>
+    </ScreenPage>
   )
 }
 

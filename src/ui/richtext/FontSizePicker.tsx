@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
 import { Touchable } from '../kit/Touchable'
 import { Text } from '../widgets/Text'
-import { fontSizes, getSizeLabel } from './fontSizes'
+import { fontSizes, getFontSizeLabel } from './fontSizes'
 
 interface FontSizePickerProps {
   /** The one that is chosen at first. */
@@ -39,7 +39,7 @@ export function FontSizePicker({ fontSize, onSelectFontSize }: FontSizePickerPro
           style={styles.row}
         >
           <Text numberOfLines={2} style={[styles.label, size === chosen && styles.chosen]}>
-            {getSizeLabel(size)}
+            {getFontSizeLabel(size)}
           </Text>
         </Touchable>
       ))}

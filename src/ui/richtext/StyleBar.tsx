@@ -4,7 +4,7 @@ import { RICH_TEXT_COLOURS, type RichTextColour } from '../../text/richText/rich
 import { Text } from '../widgets/Text'
 import { BarButton, BarIconButton } from './BarButton'
 import { BarRow } from './BarRow'
-import { getSizeLabel } from './fontSizes'
+import { getFontSizeLabel } from './fontSizes'
 import { Swatch } from './Swatch'
 
 interface StyleBarProps {
@@ -33,7 +33,7 @@ export function StyleBar({
     isActive: stylesAtCursor.includes(name),
     onPress: () => onToggle(name),
   })
-  const size = getSizeLabel(fontSize)
+  const size = getFontSizeLabel(fontSize)
   const colour = stylesAtCursor.find(isColour) ?? 'white'
   return (
     <BarRow>

@@ -9,4 +9,4 @@ export const fontSizes: readonly string[] = [8, 10, 12, 14, 16, 18, 24, 30, 36, 
 export const fontSizeForKey = (name: string): string =>
   name.startsWith(PREFIX) ? name.slice(PREFIX.length) : ''
 
-export const getSizeLabel = (name: string): string => `${fontSizeForKey(name)} pt`
+export const getFontSizeLabel = (name: string): string => `${fontSizeForKey(name)} pt`

@@ -1,4 +1,5 @@
 import type { View } from 'react-native'
+import type { Point } from '../../models/attributeTypes'
 import { AutoScroll } from './AutoScroll'
 import {
   addFirst,
@@ -12,7 +13,7 @@ import {
 import { type ColumnHandle, ColumnScroller } from './ColumnScroller'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
-import { findEdge, type Point } from './dragGeometry'
+import { findEdge } from './dragGeometry'
 import { type DragPlaces, followData } from './followData'
 import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'

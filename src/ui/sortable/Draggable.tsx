@@ -1,9 +1,9 @@
 import { type ReactElement, useContext, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+import type { Point } from '../../models/attributeTypes'
 import { elevation } from '../kit/motion/elevation'
 import { createLogger } from './createLogger'
-import type { Point } from './dragGeometry'
 import { type ListEvents, ListPanResponderContext } from './ListPanResponderContext'
 
 const ORIGIN: Point = { x: 0, y: 0 }

@@ -1,5 +1,6 @@
+import type { Point } from '../../models/attributeTypes'
 import { findCellIndex, isSamePlace } from './arrangement'
-import { findColumn, type Point } from './dragGeometry'
+import { findColumn } from './dragGeometry'
 import type { ListLayout } from './ListLayout'
 import type { PanMove } from './PanResponders'
 import type { ColumnModel, DragStart, Place } from './types'

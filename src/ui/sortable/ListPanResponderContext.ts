@@ -1,7 +1,7 @@
 import { createContext, type ReactElement } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { Events } from '../../app/events'
-import type { Point } from './dragGeometry'
+import type { Point } from '../../models/attributeTypes'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 
 export interface ListEvents {

@@ -1,12 +1,9 @@
+import type { Point } from '../../models/attributeTypes'
+
 /** Shorter ways don't count as a move in their direction. */
 const SMALLEST_MOVE = 8
 /** So near to an edge, the list begins to scroll. */
 export const EDGE_ZONE = 48
-
-export interface Point {
-  x: number
-  y: number
-}
 
 /** In window coordinates. */
 export interface Edges {

@@ -3,7 +3,7 @@ import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
 import { TaskAssignedUsersIndicator } from './TaskAssignedUsersIndicator'
 import { TaskBreadcrumb } from './TaskBreadcrumb'
-import { TaskCoverImage } from './TaskCoverImage'
+import { TaskCover } from './TaskCover'
 import { TaskMeta } from './TaskMeta'
 import { TaskNameLine } from './TaskNameLine'
 import { TaskProgressIndicator } from './TaskProgressIndicator'
@@ -55,7 +55,7 @@ export function TaskCardContent(props: TaskCardContentProps) {
   return coverUrl ? (
     <View style={[styles.card, props.style]}>
       <View style={styles.row}>{row}</View>
-      <TaskCoverImage url={coverUrl} taskName={props.taskName} />
+      <TaskCover url={coverUrl} taskName={props.taskName} />
     </View>
   ) : (
     <View

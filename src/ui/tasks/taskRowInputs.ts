@@ -4,8 +4,8 @@ import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type {
   Assignment,
+  CoverImageRecord,
   Subtask,
-  TaskCoverImage,
   TaskImportance,
   TaskUrgency,
   TaskZone,
@@ -20,7 +20,7 @@ export interface TaskRowInputs {
   projectId: string | null
   groupId: string | null
   groupStyle: GroupStyle
-  taskCoverImage: TaskCoverImage | null
+  taskCoverImage: CoverImageRecord | null
   taskImportance: TaskImportance
   taskUrgency: TaskUrgency
   taskName: string

@@ -6,7 +6,7 @@ import { column } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'
 import { Colors } from '../theme/Colors'
 import type { ColorTheme } from '../theme/colorTheme'
-import { Tab, type TabAction } from './Tab'
+import { BarTab, type TabAction } from './BarTab'
 
 export interface TabsProps {
   /** Key of the active tab: a press changes it only through the screen. */
@@ -51,7 +51,7 @@ export function Tabs({
     <View style={{ backgroundColor }}>
       <View role="tablist" style={[column.text, styles.tabs, { height }]}>
         {actions.map((tab) => (
-          <Tab
+          <BarTab
             key={tab.key}
             tab={tab}
             isActive={tab.key === currentAction}

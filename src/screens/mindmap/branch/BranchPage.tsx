@@ -8,7 +8,7 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { TabView } from '../../../ui/pager/TabView'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
@@ -68,7 +68,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
     )
   return (
     <PaperActionsContext value={actions}>
-      <Page
+      <ScreenPage
         title={title}
         width="window"
         bar={{ leftAction: 'BACK', tag: getDocumentTag(paper, t), rightActions: menu.rightActions }}
@@ -116,7 +116,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
           }
         />
         {menu.dialog}
-      </Page>
+      </ScreenPage>
     </PaperActionsContext>
   )
 }

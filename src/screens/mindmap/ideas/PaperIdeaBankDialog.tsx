@@ -16,8 +16,8 @@ import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { column, space } from '../../../ui/kit/tokens'
 import type { Load } from '../../../ui/kit/useLoad'
 import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
-import { Page } from '../../../ui/page/Page'
 import { PageProgress } from '../../../ui/page/PageProgress'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { hasBranchRight } from '../../../ui/rights/branchRights'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { SelectionPill } from '../SelectionPill'
@@ -96,7 +96,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   }
   const actions = useIdeaActions({ paper, selection, isEditing: edited !== null, onDelete: remove })
   return (
-    <Page
+    <ScreenPage
       title={t('Idea Bank')}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: actions }}
@@ -194,7 +194,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
         isLoading={load.isLoading}
         onClose={selection.closeMove}
       />
-    </Page>
+    </ScreenPage>
   )
 }
 

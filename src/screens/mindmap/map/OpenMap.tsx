@@ -12,7 +12,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { Inert } from '../../../ui/kit/Inert'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
 import { isVisitorOf, mayOnlyRead } from '../../../ui/rights/documentRights'
 import { getOpenDocumentTag } from '../../../ui/topbar/getDocumentTag'
@@ -97,7 +97,7 @@ export function OpenMap({
   return (
     <PaperActionsContext value={actions}>
       {isFull && isFocused && <StatusBar hidden />}
-      <Page
+      <ScreenPage
         title={paper.getName()}
         width="window"
         isBarHidden={isFull}
@@ -161,7 +161,7 @@ export function OpenMap({
           )}
         </Inert>
         {hasGuide && <MapGuide paperId={paper.id} />}
-      </Page>
+      </ScreenPage>
       {isAnonymous && !isFull && <AnonUserAuthenticationButtons />}
       {isAnonymous && <VisitorName paper={paper} />}
       <PaperInitialStyleDialog

@@ -6,8 +6,8 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { AnimationSource } from '../../../ui/animation/types'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button } from '../../../ui/kit/Button'
-import { Card } from '../../../ui/kit/Card'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
+import { RaisedCard } from '../../../ui/kit/RaisedCard'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
@@ -75,7 +75,7 @@ interface TypeCardProps {
 
 function TypeCard({ animation, text, label, onPress }: TypeCardProps) {
   return (
-    <Card style={styles.card}>
+    <RaisedCard style={styles.card}>
       {/* The button says the same to a keyboard and a screen reader. */}
       <Touchable aria-hidden tabIndex={-1} onPress={onPress} style={styles.ground} />
       <View style={styles.row}>
@@ -85,7 +85,7 @@ function TypeCard({ animation, text, label, onPress }: TypeCardProps) {
         <Text style={[typography.body1, styles.text]}>{text}</Text>
       </View>
       <Button label={label} onPress={onPress} style={styles.action} />
-    </Card>
+    </RaisedCard>
   )
 }
 

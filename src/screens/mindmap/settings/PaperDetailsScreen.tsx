@@ -6,7 +6,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { hasMapRight } from '../../../ui/rights/mapRights'
 import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
@@ -53,16 +53,16 @@ export function PaperDetailsScreen({
   const paper = useOpenDocument({ documents, id: paperId, navigation, isDeleting })
   if (!paper) {
     return (
-      <Page title={t('Settings')} bar={{ leftAction: 'BACK' }}>
+      <ScreenPage title={t('Settings')} bar={{ leftAction: 'BACK' }}>
         <Loader size="small" />
-      </Page>
+      </ScreenPage>
     )
   }
   const surroundings = { entityManager, navigation, t }
   const isReadOnly = mayOnlyRead(paper, surroundings.entityManager)
   const shown = sections.filter(([, isShown]) => isShown(paper))
   return (
-    <Page
+    <ScreenPage
       title={t('Settings for {{name}}', { name: paper.getName() })}
       bar={{
         leftAction: 'BACK',
@@ -101,6 +101,6 @@ export function PaperDetailsScreen({
           <Section paper={paper} navigation={navigation} />
         </Fragment>
       ))}
-    </Page>
+    </ScreenPage>
   )
 }

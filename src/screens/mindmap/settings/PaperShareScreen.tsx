@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { Loader } from '../../../ui/widgets/Loader'
 import { PaperPassword } from './PaperPassword'
 import { PaperPublicPermissions } from './PaperPublicPermissions'
@@ -15,7 +15,7 @@ export function PaperShareScreen({ navigation, params: { paperId } }: ScreenProp
   const documents = useEntityManager().getCollection('PAPER')
   const paper = useOpenDocument({ documents, id: paperId, navigation })
   return (
-    <Page title={t('Public Sharing')} bar={{ leftAction: 'BACK' }}>
+    <ScreenPage title={t('Public Sharing')} bar={{ leftAction: 'BACK' }}>
       {paper ? <PaperShare paper={paper} /> : <Loader size="small" />}
       {paper?.isPublic() && !paper.isTypeTemplate() && (
         <>
@@ -25,6 +25,6 @@ export function PaperShareScreen({ navigation, params: { paperId } }: ScreenProp
           <PaperPassword paper={paper} navigation={navigation} />
         </>
       )}
-    </Page>
+    </ScreenPage>
   )
 }

@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { hasBoardRight } from '../../../ui/rights/boardRights'
 import { Loader } from '../../../ui/widgets/Loader'
 import { ProjectAllowWorkflowSubCategories } from './ProjectAllowWorkflowSubCategories'
@@ -26,7 +26,7 @@ export function ProjectDetailsScreen({
   const project = useOpenDocument({ documents, id: projectId, navigation })
   const isTemplate = project?.isTypeTemplate() === true
   return (
-    <Page
+    <ScreenPage
       title={isTemplate ? t('Template details') : t('Task Board details')}
       bar={{ leftAction: 'BACK' }}
     >
@@ -35,7 +35,7 @@ export function ProjectDetailsScreen({
       ) : (
         <Loader size="small" />
       )}
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -4,7 +4,7 @@ import { appInstance } from '../../../app/appInstance'
 import type { PermissionMap } from '../../../entities/Permissions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
-import { removeMember } from '../../../ui/documents/details/removeMember'
+import { askToRemoveMember } from '../../../ui/documents/details/askToRemoveMember'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { ProjectDetailsScreen } from './ProjectDetailsScreen'
@@ -79,7 +79,7 @@ test('somebody is taken out only while they are in, and while one may', () => {
     const surroundings = { entityManager: client.entityManager, navigation, t: t as never }
     const leaving = { title: 'Leave Task Board?', message: '' }
     const texts = { refusal: {}, leaving, askAbout: (name: string) => name }
-    removeMember(getBoard(), client.get('USER', id), surroundings, texts)
+    askToRemoveMember(getBoard(), client.get('USER', id), surroundings, texts)
     return alerts.at(-1)?.title
   }
   expect(remove('ann')).toBe('Sorry')

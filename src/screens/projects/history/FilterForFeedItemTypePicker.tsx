@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { FeedItemTypePicker } from './FeedItemTypePicker'
-import { FilterRow } from './FilterRow'
+import { SentenceRow } from './SentenceRow'
 
 interface FilterForFeedItemTypePickerProps {
   selectedFeedItemTypes: readonly string[]
@@ -14,12 +14,12 @@ export function FilterForFeedItemTypePicker({
   const { t } = useTranslation()
   const label = t('Show')
   return (
-    <FilterRow label={label}>
+    <SentenceRow label={label}>
       <FeedItemTypePicker
         label={label}
         selectedValues={selectedFeedItemTypes}
         onChange={onValueChange}
       />
-    </FilterRow>
+    </SentenceRow>
   )
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { FilterRow } from './FilterRow'
 import { MemberPicker } from './MemberPicker'
+import { SentenceRow } from './SentenceRow'
 
 interface FilterForUserPickerProps {
   selectedUserId: string
@@ -18,13 +18,13 @@ export function FilterForUserPicker({
   const { t } = useTranslation()
   const label = t('for')
   return (
-    <FilterRow label={label}>
+    <SentenceRow label={label}>
       <MemberPicker
         {...picker}
         label={label}
         selectedValue={selectedUserId}
         onChange={onValueChange}
       />
-    </FilterRow>
+    </SentenceRow>
   )
 }

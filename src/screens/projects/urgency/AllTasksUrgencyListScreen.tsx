@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { Filters } from '../../../ui/taskFilters/Filters'
 import { UrgencyList } from './UrgencyList'
 
@@ -11,7 +11,7 @@ export function AllTasksUrgencyListScreen({ navigation }: ScreenProps<'AllTasksU
   const { t } = useTranslation()
   const [filterState, setFilterState] = useState<FilterState>({})
   return (
-    <Page
+    <ScreenPage
       title={t('Urgency Lists')}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: ['CHAT', 'NOTIFICATIONS'] }}
@@ -22,6 +22,6 @@ export function AllTasksUrgencyListScreen({ navigation }: ScreenProps<'AllTasksU
         onFiltersChanged={setFilterState}
         showFilterByTaskUrgency={false}
       />
-    </Page>
+    </ScreenPage>
   )
 }

@@ -5,8 +5,8 @@ import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button } from '../../../ui/kit/Button'
-import { Card } from '../../../ui/kit/Card'
 import { partHeading } from '../../../ui/kit/heading'
+import { RaisedCard } from '../../../ui/kit/RaisedCard'
 import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -27,7 +27,7 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
   const { guide, title, description, animation } = content
   return (
     <View role="group" aria-label={t(title)} style={styles.cell}>
-      <Card style={styles.card}>
+      <RaisedCard style={styles.card}>
         <View style={[styles.animation, { backgroundColor: colors.tint }]}>
           <VectorAnimation source={animation} isPlaying={isPlaying} />
         </View>
@@ -42,7 +42,7 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
           </Text>
         </View>
         <Button label={t('START GUIDE')} onPress={onPressStart} style={styles.start} />
-      </Card>
+      </RaisedCard>
     </View>
   )
 }

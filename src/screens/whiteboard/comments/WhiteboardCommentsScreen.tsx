@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useWhiteboardItem } from '../useWhiteboardItem'
 import { BoardItemComments } from './BoardItemComments'
 
@@ -15,8 +15,8 @@ function CommentsPage({ navigation, params }: ScreenProps<'WhiteboardComments'>)
   const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item || !board) return <MissingPlace {...load} />
   return (
-    <Page title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>
+    <ScreenPage title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>
       <BoardItemComments board={board} boardItem={item} navigation={navigation} />
-    </Page>
+    </ScreenPage>
   )
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useCoveredHeight } from '../../../ui/page/useCoveredHeight'
-import { TopBar, type TopBarProps } from './TopBar'
+import { EditorBar, type TopBarProps } from './EditorBar'
 
 export interface EditorFrameProps extends TopBarProps {
   /** Of the item that is edited. */
@@ -22,7 +22,7 @@ export function EditorFrame({
   const covered = useCoveredHeight()
   return (
     <View style={[styles.frame, !!backgroundColor && { backgroundColor }]}>
-      <TopBar {...bar} />
+      <EditorBar {...bar} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets

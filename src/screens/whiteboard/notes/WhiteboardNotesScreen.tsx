@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useWhiteboardItem } from '../useWhiteboardItem'
 import { BoardItemNotes } from './BoardItemNotes'
 
@@ -15,8 +15,8 @@ function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
   const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item) return <MissingPlace {...load} />
   return (
-    <Page title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
+    <ScreenPage title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
       <BoardItemNotes board={board} boardItem={item} navigation={navigation} />
-    </Page>
+    </ScreenPage>
   )
 }

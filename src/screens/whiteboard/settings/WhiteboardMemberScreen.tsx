@@ -8,7 +8,7 @@ import { Avatar } from '../../../ui/avatar/Avatar'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
-import { removeMember } from '../../../ui/documents/details/removeMember'
+import { askToRemoveMember } from '../../../ui/documents/details/askToRemoveMember'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { Button } from '../../../ui/kit/Button'
@@ -17,7 +17,7 @@ import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useMemberRights } from '../../../ui/people/membership'
 import { mayEditWhiteboard } from '../../../ui/rights/whiteboardRights'
 import { PermissionGroupSheet, type PermissionGroupSheetHandle } from './PermissionGroupSheet'
@@ -41,9 +41,9 @@ export function WhiteboardMemberScreen({
   const user = users.get(last.current?.userId)
   if (!board || !user) return <MissingPlace />
   return (
-    <Page title={t('Whiteboard member details')} bar={{ leftAction: 'BACK' }}>
+    <ScreenPage title={t('Whiteboard member details')} bar={{ leftAction: 'BACK' }}>
       <Member key={user.id} board={board} user={user} navigation={navigation} />
-    </Page>
+    </ScreenPage>
   )
 }
 
@@ -70,7 +70,7 @@ function Member({ board, user, navigation }: SectionProps & { user: UserModel })
     board.updateMemberPermissionGroup(entityManager, user.id, chosen)
   }
   const remove = () =>
-    removeMember(board, user, surroundings, {
+    askToRemoveMember(board, user, surroundings, {
       refusal: {
         title: t("You don't have permission to remove this Whiteboard member."),
         message: '',

@@ -4,7 +4,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
-import { Page } from '../../../ui/page/Page'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { Loader } from '../../../ui/widgets/Loader'
@@ -23,7 +23,7 @@ export function WhiteboardSettings({
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: whiteboardId, navigation })
   return (
-    <Page
+    <ScreenPage
       title={t('Whiteboard options')}
       bar={{ leftAction: 'BACK', tag: board && getDocumentTag(board, t) }}
       top={
@@ -32,7 +32,7 @@ export function WhiteboardSettings({
       }
     >
       {board ? <Sections board={board} navigation={navigation} /> : <Loader size="small" />}
-    </Page>
+    </ScreenPage>
   )
 }
 

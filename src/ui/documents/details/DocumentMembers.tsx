@@ -11,9 +11,9 @@ import type { NewMembersDialog } from '../../people/NewMembersModal'
 import { UserCard, type UserCardProps } from '../../people/UserCard'
 import { useContactIds } from '../../people/useContactIds'
 import { hasDocumentRight, mayEditDocument } from '../../rights/documentRights'
+import { askToRemoveMember, type RemovalTexts } from './askToRemoveMember'
 import { DetailsRow } from './DetailsRow'
 import { DetailsSection, type SectionSurroundings } from './DetailsSection'
-import { type RemovalTexts, removeMember } from './removeMember'
 
 interface DocumentMembersProps extends SectionSurroundings {
   document: DocumentModel
@@ -72,7 +72,7 @@ export function DocumentMembers({
                   showProjectPermissions
                   showPaperPermissions
                   onChangeMemberPermissionGroup={changeGroup}
-                  onRemove={(user) => removeMember(document, user, surroundings, removal)}
+                  onRemove={(user) => askToRemoveMember(document, user, surroundings, removal)}
                 />
               ),
           )}

@@ -13,7 +13,7 @@ import { column } from '../../kit/tokens'
 import { useTheme } from '../../kit/useTheme'
 import { useIsWide } from '../../kit/window/useIsWide'
 import { SteadyRows } from '../../lists/SteadyRows'
-import { Page } from '../../page/Page'
+import { ScreenPage } from '../../page/ScreenPage'
 import { SortableFlatList, type SortableRow } from '../../sortable/SortableFlatList'
 import { SortableFlatListItem } from '../../sortable/SortableFlatListItem'
 import { type DocumentView, sortLabels, viewLabels } from './documentViews'
@@ -76,7 +76,7 @@ export function DocumentListPage<M extends DocumentModel>({
     [renderRow],
   )
   return (
-    <Page
+    <ScreenPage
       title={title}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: ['CHAT', 'NOTIFICATIONS'] }}
@@ -112,7 +112,7 @@ export function DocumentListPage<M extends DocumentModel>({
         </SteadyRows>
       )}
       {action && <FloatingActionButton {...action} icon="wb-plus" bottom={30} right={30} />}
-    </Page>
+    </ScreenPage>
   )
 }
 

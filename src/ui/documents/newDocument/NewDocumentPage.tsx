@@ -4,7 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { Button, type ButtonProps } from '../../kit/Button'
 import { Divider } from '../../kit/Divider'
 import { space } from '../../kit/tokens'
-import { Page } from '../../page/Page'
+import { ScreenPage } from '../../page/ScreenPage'
 import { NewNameField } from './NewNameField'
 import type { NewDocumentForm } from './useNewDocument'
 
@@ -30,7 +30,7 @@ export function NewDocumentPage({
 }: NewDocumentPageProps) {
   const { t } = useTranslation()
   return (
-    <Page
+    <ScreenPage
       title={title}
       bar={{ leftAction: 'BACK' }}
       foot={
@@ -50,7 +50,7 @@ export function NewDocumentPage({
         )}
         {children}
       </View>
-    </Page>
+    </ScreenPage>
   )
 }
 

@@ -1,19 +1,19 @@
 import { createContext, type ReactNode } from 'react'
 import { createSharedState, type SharedState } from '../sharedState'
 
-export interface Overlay {
+export interface LiftedContent {
   key: number
   content: ReactNode
 }
 
 /** What the nearest host draws above its children, the newest on top. */
-export type Overlays = SharedState<readonly Overlay[]>
+export type Overlays = SharedState<readonly LiftedContent[]>
 
-export const createOverlays = (): Overlays => createSharedState<readonly Overlay[]>([])
+export const createOverlays = (): Overlays => createSharedState<readonly LiftedContent[]>([])
 
 export const OverlaysContext = createContext<Overlays | null>(null)
 
-export function putOverlay(overlays: Overlays, overlay: Overlay): void {
+export function putOverlay(overlays: Overlays, overlay: LiftedContent): void {
   const shown = overlays.get()
   const isNew = shown.every(({ key }) => key !== overlay.key)
   overlays.set(

@@ -18,7 +18,7 @@ import { MultiSelectCreateTasksDialog } from '../../tasks/MultiSelectCreateTasks
 import type { TaskChoices } from '../../tasks/taskChoices'
 import { endSelection } from '../../useSelection'
 import { applyBatchStyles, type BatchStyles } from './batchStyles'
-import { createCategory } from './createCategory'
+import { createBranchCategory } from './createBranchCategory'
 import { createConnection } from './createConnection'
 import { deleteSelection } from './deleteSelection'
 import { MultiSelectStyleDialog } from './MultiSelectStyleDialog'
@@ -50,7 +50,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
     if (actions) endSelection(actions)
   }
   const categorise = () => {
-    const category = createCategory(selectedItemIds, paper, entityManager)
+    const category = createBranchCategory(selectedItemIds, paper, entityManager)
     if (!category) return
     leave()
     getNavigation()?.navigate(getEntityRoute('PaperItem', category.id))

@@ -3,7 +3,7 @@ import { TaskClient } from '../../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../../platform/alerts/index.node'
 import { categoryStyles } from '../../branch/category/categoryStyles'
 import { applyBatchStyles, type BatchStyles } from './batchStyles'
-import { createCategory } from './createCategory'
+import { createBranchCategory } from './createBranchCategory'
 import { createConnection } from './createConnection'
 import { deleteSelection } from './deleteSelection'
 import { listSelectionTools } from './selectionTools'
@@ -136,7 +136,7 @@ test('new categories take the looks in turn', () => {
   )
   const { map, entityManager } = open({ items })
   const create = () => {
-    const category = createCategory(['b', 'a'], map, entityManager)
+    const category = createBranchCategory(['b', 'a'], map, entityManager)
     expect(category?.attributes).toMatchObject({
       text: 'New Category',
       categoryMembers: ['b', 'a'],

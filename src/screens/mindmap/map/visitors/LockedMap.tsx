@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { leaveDocument } from '../../../../ui/documents/details/leaveGoneDocument'
 import type { ScreenNavigation } from '../../../../ui/kit/screen/navigation'
-import { Page } from '../../../../ui/page/Page'
+import { ScreenPage } from '../../../../ui/page/ScreenPage'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
 import { EnterPasswordDialog } from './EnterPasswordDialog'
 
@@ -18,9 +18,9 @@ export function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
   const isAnonymous = useEntityManager().user?.isAnonUser() === true
   return (
     <>
-      <Page title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
+      <ScreenPage title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
         <View />
-      </Page>
+      </ScreenPage>
       {isAnonymous && <AnonUserAuthenticationButtons />}
       <EnterPasswordDialog
         isVisible

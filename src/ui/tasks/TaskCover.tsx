@@ -9,7 +9,7 @@ import { Touchable } from '../kit/Touchable'
 const FADE = 'task-cover-fade'
 
 /** The picture at the foot of a task's card. A press on it belongs to the card, but for its button. */
-export function TaskCoverImage({ url, taskName }: { url: string; taskName: string }) {
+export function TaskCover({ url, taskName }: { url: string; taskName: string }) {
   const { t } = useTranslation()
   const [isCollapsed, setCollapsed] = useState(true)
   return (

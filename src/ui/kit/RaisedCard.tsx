@@ -11,7 +11,7 @@ interface CardProps {
 }
 
 /** A rounded sheet that holds things that belong together. */
-export function Card({ elevation: level = 1, style, children }: CardProps) {
+export function RaisedCard({ elevation: level = 1, style, children }: CardProps) {
   const { colors } = useTheme()
   const look = { backgroundColor: colors.surface, borderRadius: radius.card, padding: space.edge }
   return <View style={[look, elevation(level), style]}>{children}</View>

@@ -4,7 +4,7 @@ import { space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 /** A word and the picker that goes on with the sentence. */
-export function FilterRow({ label, children }: { label: string; children: ReactNode }) {
+export function SentenceRow({ label, children }: { label: string; children: ReactNode }) {
   const { colors } = useTheme()
   return (
     <View style={styles.row}>

@@ -16,7 +16,7 @@ export interface TopBarProps {
 }
 
 /** Stands at the head of an editor. A button without a handler isn't there. */
-export function TopBar({ title, onDone, doneLabel, onClose, closeLabel }: TopBarProps) {
+export function EditorBar({ title, onDone, doneLabel, onClose, closeLabel }: TopBarProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const draw = (label: string, onPress: () => void) => (

@@ -7,7 +7,7 @@ import { type CategoryStyle, categoryStyles } from '../../branch/category/catego
 import { listCategories } from './selectionTools'
 
 /** Gathers branches in a new category. The categories of a map take the looks in turn. */
-export function createCategory(
+export function createBranchCategory(
   categoryMembers: readonly string[],
   paper: PaperModel,
   entityManager: EntityManager,

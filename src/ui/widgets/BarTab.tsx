@@ -32,7 +32,7 @@ function labelColour(isActive: boolean, isInverted: boolean): string {
 /** Small labels need all the room that shorter ones leave them. */
 const getShare = (label = ''): number => 4 + label.length
 
-export function Tab({ tab, isActive, isInverted, onPress }: TabProps) {
+export function BarTab({ tab, isActive, isInverted, onPress }: TabProps) {
   const { label, icon, showIndicator } = tab
   const color = labelColour(isActive, isInverted)
   const underline = isInverted ? FAINT_BLACK : FAINT_WHITE

@@ -43,7 +43,7 @@ const withFoot = { dataSet: { withFoot: '' } }
 const scrollsWithFoot = { dataSet: { ...withFoot.dataSet, ...scrollsAsOne.dataSet } }
 
 /** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
-export function Page({
+export function ScreenPage({
   title,
   onClose,
   bar,

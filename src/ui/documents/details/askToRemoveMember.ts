@@ -22,7 +22,7 @@ export interface RemovalTexts {
 }
 
 /** Takes somebody out of a document, or lets the user leave it, once they have said yes. */
-export function removeMember(
+export function askToRemoveMember(
   document: DocumentModel,
   user: UserModel,
   surroundings: Surroundings & { navigation: Pick<Navigation, 'reset'> },
