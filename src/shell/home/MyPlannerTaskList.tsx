@@ -3,11 +3,11 @@ import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useSteadyPress } from '../../ui/kit/press/useSteadyPress'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { navigationOnce } from '../navigation/NavigationHelpers'
 import { MyPlannerTask } from './MyPlannerTask'
 import { toggleCompletion } from './toggleCompletion'
-import { useSteadyPress } from './useSteadyPress'
 
 interface MyPlannerTaskListProps {
   tasks: readonly TaskModel[]

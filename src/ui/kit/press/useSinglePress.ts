@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { leadingDebounce } from '../leadingDebounce'
+import { leadingDebounce } from '../../leadingDebounce'
 
 /** One guard against repeated presses for the button's whole life, whatever it calls. */
 export function useSinglePress<Args extends unknown[]>(
