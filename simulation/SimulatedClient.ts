@@ -245,12 +245,13 @@ export class SimulatedClient {
   /** Nothing is under way: all is sent, acknowledged and applied. */
   isSettled(): boolean {
     const { controller, entityManager } = this
-    if (!controller || !entityManager || controller.isLoading || !controller.isOnline) return false
+    if (!controller || !entityManager || controller.session.isLoading || !controller.isOnline)
+      return false
     const userId = entityManager.user?.id
     const messages = controller.outboundMessageManager?.messageQueue ?? []
     if (messages.some((message) => message.userId === userId)) return false
     if (controller.outboundMessageManager?.isSyncing) return false
-    if (controller.processingInboundMessageQueue || controller.waitingReloads.length > 0) {
+    if (controller.processingInboundMessageQueue || controller.session.waitingReloads.length > 0) {
       return false
     }
     return controller.inboundMessageManager?.isQueueEmpty() === true

@@ -3,7 +3,6 @@ import type { Context } from '../context'
 import { taskXml, userXml } from '../entities/markup'
 import type { FeedItemRecord, Person, TaskRecord } from '../entities/records'
 import type { Change } from '../sync/changes'
-import { joinFeedItems } from './joinFeedItems'
 import { notify } from './notify'
 
 /** Left to the history: of no concern to others, or told by another entry already. */
@@ -42,6 +41,18 @@ export function tellFollowers(context: Context, { type, before, after }: Change)
   const others = getIds(task.followers).filter((id) => !mentioned.has(id))
   notify(context, others, { type: 'TASK', data }, joinFeedItems)
 }
+
+type Data = Record<string, unknown>
+
+/** So many entries of the history a notification names at most; the newest ones stay. */
+const MAX_FEED_ITEMS = 50
+
+function joinFeedItems(held: Data, added: Data): Data {
+  const taskFeedItems = [...asList(held.taskFeedItems), ...asList(added.taskFeedItems)]
+  return { ...held, ...added, taskFeedItems: taskFeedItems.slice(-MAX_FEED_ITEMS) }
+}
+
+const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
 function getMentioned(task: TaskRecord, { type, data }: FeedItemRecord): Person[] {
   if (type !== 'UPDATE_COMMENTS_ADD') return []

@@ -53,7 +53,7 @@ export const dragItem: Edit = (moment) => {
   if (drop.kind === 'move') moveItem(held.model, drop, store)
   if (drop.kind !== 'collect') return
   const place = { projectBoardId, position: drop.position }
-  const collection = createCollection(store, drop.type, place, [held.model, drop.on])
+  const collection = createCollection(drop.type, place, [held.model, drop.on], store)
   traceItem(moment, collection, projectBoardId)
 }
 

@@ -2,7 +2,7 @@ import { log } from '../app/log'
 import type { Translate } from '../i18n/lookup'
 
 /** Puts what the server tells of an event into words, as entity markup; false where it has none. */
-type Sentence<Data> = (data: Data, t: Translate) => string | false
+export type Sentence<Data> = (data: Data, t: Translate) => string | false
 
 /** By the type of event. */
 export type Sentences<Data> = Readonly<Record<string, Sentence<Data>>>
@@ -27,8 +27,8 @@ export function buildSentence<Data>(
   }
 }
 
-/** A builder that goes by the `type` in the data. */
-export const createTextBuilder = <Data extends { type?: string }>(sentences: Sentences<Data>) => ({
-  getText: (options: TextOptions<Data>): string | false =>
-    buildSentence(sentences, options.data?.type, options),
-})
+/** The sentence for a type that tells of several events: the `type` in the data says which it is. */
+export const byEvent =
+  <Data extends { type?: string }>(sentences: Sentences<Data>): Sentence<Data> =>
+  (data, t) =>
+    buildSentence(sentences, data.type, { data, t })

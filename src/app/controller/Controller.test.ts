@@ -485,14 +485,14 @@ describe('loading anew', () => {
 
   test('a move to another channel that got no answer is completed in the foreground', async () => {
     const app = await device.start()
-    const { channelId } = app.controller
+    const { channelId } = app.controller.session
     server.isDown = true
     app.controller.reRegisterClient()
     await pass()
     server.isDown = false
     app.controller.checkSequenceNumber()
     await pass()
-    expect(app.controller.channelId).not.toBe(channelId)
+    expect(app.controller.session.channelId).not.toBe(channelId)
     server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
     await pass()
     expect(getName(app)).toBe('B')
@@ -675,6 +675,31 @@ describe('logging out', () => {
     expect(getName(app)).toBe('C')
     expect(server.find('TASK', 'T1')?.name).toBe('C')
     expect(server.applied).toHaveLength(2)
+  })
+
+  test('leaves the controller as any other sign-in does, whatever was under way', async () => {
+    const app = await device.start()
+    const { controller } = app
+    const signOut = async () => {
+      controller.logout(true, false)
+      await pass(1000)
+      // Lists may go on growing.
+      const copy = (value: unknown) =>
+        Array.isArray(value) || value instanceof Set || value instanceof Map ? [...value] : value
+      const state = Object.entries(controller).filter(([name]) => name !== 'session')
+      return state.map(([name, value]) => [name, copy(value)])
+    }
+    const afterQuietOne = await signOut()
+    controller.service.setAuthToken('fresh', () => controller.showAppContent())
+    await pass(5000)
+    expect(getName(app)).toBe('A')
+    app.modules.http.useHttp(() => ({ abort() {} }))
+    rename(app, 'B')
+    controller.reInit()
+    controller.handleTooManyMissingMessages('')
+    controller.logout()
+    await pass(1000)
+    expect(await signOut()).toEqual(afterQuietOne)
   })
 
   test('ends a message that waits for its entity', async () => {

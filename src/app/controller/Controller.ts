@@ -33,7 +33,7 @@ import * as registration from './registration'
 import { goOnDelivering, reInit } from './reInit'
 import * as reRegistration from './reRegistration'
 import { syncWithServerTime } from './serverClock'
-import type { Timer } from './session'
+import { Session, type Timer } from './session'
 import * as syncSetup from './syncSetup'
 import * as tearDown from './tearDown'
 import { checkAndSetUserTimezone } from './userTimezone'
@@ -56,15 +56,10 @@ export class Controller {
   outboundMessageManager: OutboundMessageManager | null = null
   inboundMessageManager: InboundMessageManager | null = null
   pubnubClient: PubnubClient | null = null
-  /** The channel whose messages are applied; none while the client moves to another. */
-  channelId: string | null = null
   stats: Stats | null = null
 
   inboundMessagePolling = false
   inboundMessagePoll: Timer | null = null
-  nextPollAt = 0
-  /** In a row, up to the last one. */
-  unansweredPolls = 0
   /** A call got no answer, and no screen has heard since that the service is there. */
   hasMissedAnswer = false
   /** When screens last heard so though the service had never been out of reach for a poll. */
@@ -79,8 +74,6 @@ export class Controller {
 
   /** Whether the next load replaces the local data by the server's; null until that is decided. */
   needToInitData: boolean | null = null
-  /** The service knows this client, and the client its channel. Until then each contact asks again. */
-  isRegistered = false
   isOnline = false
   isApiOnline = false
   syncSetup = false
@@ -90,33 +83,12 @@ export class Controller {
   ignoreNetworkEvents = true
   shouldProcessInboundMessageQueue = false
   processingInboundMessageQueue = false
-  /** The one that was taken last. */
-  messageInWork: InboundMessage | null = null
 
   /** Replaced when a sign-in ends: what was begun before can tell by it that it is over. */
-  session: object = {}
-  /** Timers that end with the session. */
-  readonly timers = new Set<Timer>()
+  session = new Session()
 
-  /** Set from the moment the local data are being read or replaced until they are complete. */
-  isLoading = false
-  /** A reload waits until the user's changes are with the server. */
-  isDelivering = false
-  /** An entity is being fetched to settle it. */
-  isSettling = false
-  /** In a row, to the fetches that settle entities. */
-  outdatedAnswers = 0
   /** A copy takes on what the server has, which is no change by anybody. */
   isCorrecting = false
-  /** Completions of the reloads that are asked for and not yet under way. */
-  waitingReloads: Callback[] = []
-  /** In a row, up to the last one. */
-  unansweredReloads = 0
-  isReloadPaused = false
-  /** Who waits for the new registration that is under way. */
-  waitingForRegistration: Callback[] | null = null
-  /** Messages that the server took and whose acknowledgement this client won't see any more. */
-  readonly lostAcknowledgements = new Set<string>()
 
   /** Release the store's mark of an update in progress; see `updateMarks`. */
   startMark: Callback | null = null
@@ -129,8 +101,6 @@ export class Controller {
   readonly endedSignIns: EndedSignIns
   /** Who waits for the end of the logout that is under way. */
   runningLogout: Callback[] | null = null
-  /** The question about unsent changes that counts; those asked before it are void. */
-  logoutQuestion: object | null = null
 
   readonly debouncedReInit = debounce(() => this.reInit(), BURST)
   readonly throttledAPI401Error = throttle((r: ApiResponse) => this.handleAPI401Error(r), BURST)

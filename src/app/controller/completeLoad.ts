@@ -84,7 +84,7 @@ function setNotificationCount({ entityManager }: Controller, count: number): voi
 
 function finishLoad(controller: Controller, { isReload, callback }: Load): void {
   log('CTRL: finished called')
-  controller.isLoading = false
+  controller.session.isLoading = false
   controller.shouldProcessInboundMessageQueue = true
   // The messages that waited may raise it again.
   if (isReload) lowerMark(controller, 'reloadMark')
@@ -108,7 +108,7 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
 /** Who waits for the load also wants what came meanwhile, but not at any price. */
 function checkForMessages(controller: Controller, callback: () => void): void {
   // The service has just given no answer: it is tried again, but nobody waits for that.
-  if (!controller.isRegistered) {
+  if (!controller.session.isRegistered) {
     callback()
     controller.getAndQueueMessages(() => {})
     return

@@ -39,14 +39,14 @@ function onContact(controller: Controller): void {
   void controller.endedSignIns.tellService()
   if (!controller.syncSetup) return
   controller.syncWithServerTime()
-  if (!controller.isRegistered) controller.registerAgain()
+  if (!controller.session.isRegistered) controller.registerAgain()
   controller.pubnubClient?.reconnect()
 }
 
 /** Somebody waits for the service, or it may be back: the next poll may be minutes away. */
 export function lookForService(controller: Controller): void {
   if (controller.isOnline) return
-  const isDueSoon = controller.nextPollAt <= Date.now() + CHECK_DELAY
+  const isDueSoon = controller.session.nextPollAt <= Date.now() + CHECK_DELAY
   if (!isDueSoon) pollSoon(controller, CHECK_DELAY)
 }
 

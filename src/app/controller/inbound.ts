@@ -16,7 +16,7 @@ export const MISSING_MESSAGES_LIMIT = 75
 
 /** Between the registration and the first listening, messages go out that nobody hears. */
 export function onPubnubConnect(controller: Controller): void {
-  if (!controller.ignorePubnubMessages && controller.isRegistered)
+  if (!controller.ignorePubnubMessages && controller.session.isRegistered)
     controller.getAndQueueMessages(() => {})
 }
 
@@ -53,7 +53,7 @@ function processNext(controller: Controller, message: InboundMessage): void {
   Store.set('sequenceNumber', message.sequenceNumber)
   controller.updateSyncIndicator(true)
   controller.processingInboundMessageQueue = true
-  controller.messageInWork = message
+  controller.session.messageInWork = message
   const startOver = (error: unknown) => {
     releaseMark()
     logError('CTRL: error happened when procesing inbound message. Going to reInit', error)
@@ -72,7 +72,7 @@ function processNext(controller: Controller, message: InboundMessage): void {
 
 function onProcessed(controller: Controller, message: InboundMessage): void {
   // A reload has gone over it, and another one is being applied.
-  if (controller.messageInWork !== message) return
+  if (controller.session.messageInWork !== message) return
   controller.processingInboundMessageQueue = false
   const { inboundMessageManager } = controller
   if (!inboundMessageManager) return
@@ -86,12 +86,12 @@ function onProcessed(controller: Controller, message: InboundMessage): void {
 
 /** One poll: fetches the messages that this client hasn't seen and queues them in order. */
 export function getAndQueueMessages(controller: Controller, done: () => void): void {
-  if (controller.isRegistered) fetchMessages(controller, done)
+  if (controller.session.isRegistered) fetchMessages(controller, done)
   else controller.registerAgain(() => fetchMessages(controller, done))
 }
 
 function fetchMessages(controller: Controller, done: () => void): void {
-  const { channelId } = controller
+  const { channelId } = controller.session
   const start = controller.inboundMessageManager?.getExpectedSequenceNumber()
   log('CTRL: getting messages, start', start)
   // On the channel that the service has for a new client id, the same numbers are other messages.
@@ -105,7 +105,7 @@ function fetchMessages(controller: Controller, done: () => void): void {
     if (response.status === 200) {
       switchOnline(controller)
       // On another channel the same numbers stand for other messages.
-      const isOutdated = controller.channelId !== channelId
+      const isOutdated = controller.session.channelId !== channelId
       takePolledMessages(controller, isOutdated ? [] : readInboundMessages(response), done)
     } else {
       if (response.status === 0 && controller.isOnline) switchOffline(controller)

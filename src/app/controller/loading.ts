@@ -37,7 +37,7 @@ export function loadInitData(
 ): void {
   const isReload = controller.needToInitData === true
   log('CTRL: loadInitData', isReload, options)
-  controller.isLoading = true
+  controller.session.isLoading = true
   const load = { options, callback, isReload, deliveredIds: getDeliveredIds(controller) }
   if (isReload) loadFromServer(controller, load, onNoAnswer)
   else loadFromDatabases(controller, load)
@@ -51,7 +51,7 @@ function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callbac
       if (answer) {
         replaceLocalData(controller, load, options, answer)
       } else if (onNoAnswer && isUnanswered(response)) {
-        controller.isLoading = false
+        controller.session.isLoading = false
         onNoAnswer()
       } else {
         giveUp(controller, response)
@@ -65,7 +65,7 @@ function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callbac
 
 function giveUp(controller: Controller, { status }: ApiResponse): void {
   log(`API Error: Unable to init. Logging out. status=${status}`)
-  controller.isLoading = false
+  controller.session.isLoading = false
   // The user may choose to stay, because of unsent changes, and then goes on with the local data.
   controller.shouldProcessInboundMessageQueue = true
   showToast(i18n.t('Loading failed, please try logging in again'), 'long')
@@ -142,7 +142,7 @@ function loadFromDatabases(controller: Controller, load: Load): void {
 function replaceDamagedData(controller: Controller, load: Load): void {
   raiseMark(controller, 'reloadMark')
   const onNoAnswer = () => {
-    controller.waitingReloads.push(load.callback)
+    controller.session.waitingReloads.push(load.callback)
     pollSoon(controller)
     askForConnection()
   }

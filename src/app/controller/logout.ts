@@ -25,10 +25,9 @@ export function logout(
   log('CTRL: logout', force, logoutAtServer)
   // Only the latest call counts, so that a forced one also overrides an open question.
   const question = {}
-  controller.logoutQuestion = question
+  controller.session.logoutQuestion = question
   const proceed = () => {
-    if (controller.logoutQuestion !== question) return
-    controller.logoutQuestion = null
+    if (controller.session.logoutQuestion !== question) return
     leave(controller, force, logoutAtServer, callback)
   }
   if (!force && hasUnsentChanges(controller)) askToDiscardChanges(proceed)

@@ -10,7 +10,7 @@ import { acknowledge } from './syncResults'
 /** To be called when the channel's earlier messages are being skipped. */
 export function noteLostAcknowledgements(controller: Controller): void {
   for (const { _id, sent } of controller.outboundMessageManager?.messageQueue ?? []) {
-    if (sent) controller.lostAcknowledgements.add(_id)
+    if (sent) controller.session.lostAcknowledgements.add(_id)
   }
 }
 
@@ -22,7 +22,8 @@ export function settleLostAcknowledgements(
   controller: Controller,
   deliveredIds: ReadonlySet<string>,
 ): void {
-  const { lostAcknowledgements, outboundMessageManager } = controller
+  const { outboundMessageManager } = controller
+  const { lostAcknowledgements } = controller.session
   for (const id of deliveredIds) {
     if (outboundMessageManager?.wasSentEarlier(id)) lostAcknowledgements.add(id)
   }

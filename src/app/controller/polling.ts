@@ -40,9 +40,9 @@ export function pollSoon(controller: Controller, pause = PAUSE_WITHOUT_ANSWER): 
 
 function schedulePoll(controller: Controller, pause: number): void {
   if (controller.inboundMessagePoll !== null) return
-  controller.nextPollAt = Date.now() + pause
+  controller.session.nextPollAt = Date.now() + pause
   controller.inboundMessagePoll = setTimeout(() => {
-    const lateness = Math.abs(Date.now() - controller.nextPollAt)
+    const lateness = Math.abs(Date.now() - controller.session.nextPollAt)
     if (lateness > CLOCK_CHANGE) controller.syncWithServerTime()
     poll(controller)
   }, pause)
@@ -50,11 +50,12 @@ function schedulePoll(controller: Controller, pause: number): void {
 
 function poll(controller: Controller): void {
   clearPoll(controller)
+  const { session } = controller
   controller.getAndQueueMessages(() => {
     if (!controller.inboundMessagePolling) return
-    const isAnswered = controller.isOnline && controller.isRegistered
-    const pause = PAUSE_WITHOUT_ANSWER * GROWTH ** controller.unansweredPolls
-    controller.unansweredPolls = isAnswered ? 0 : controller.unansweredPolls + 1
+    const isAnswered = controller.isOnline && session.isRegistered
+    const pause = PAUSE_WITHOUT_ANSWER * GROWTH ** session.unansweredPolls
+    session.unansweredPolls = isAnswered ? 0 : session.unansweredPolls + 1
     const { pollingFrequency } = AppConfig.sync
     schedulePoll(controller, isAnswered ? pollingFrequency : Math.min(pause, pollingFrequency))
   })

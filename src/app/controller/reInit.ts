@@ -19,21 +19,22 @@ export function reInit(controller: Controller, callback: Callback = () => {}): v
     log('CTRL: reInit. Sync not setup')
     return
   }
-  controller.waitingReloads.push(callback)
+  controller.session.waitingReloads.push(callback)
   startWaitingReload(controller)
 }
 
 /** The local data will do for now, but lack something: the server's next answer leads to a reload. */
 export function reloadWhenOnline(controller: Controller): void {
   raiseMark(controller, 'reloadMark')
-  controller.waitingReloads.push(() => {})
+  controller.session.waitingReloads.push(() => {})
 }
 
 /** Begins the reload that is asked for, unless something has to end first. */
 export function startWaitingReload(controller: Controller): void {
-  const { waitingReloads, isLoading, isDelivering, isReloadPaused } = controller
-  if (waitingReloads.length === 0 || isLoading || isDelivering || isReloadPaused) return
-  controller.isDelivering = true
+  const { session } = controller
+  if (session.waitingReloads.length === 0 || session.isReloadPaused) return
+  if (session.isLoading || session.isDelivering) return
+  session.isDelivering = true
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
   controller.needToInitData = true
@@ -72,16 +73,17 @@ function deliverChanges(controller: Controller): void {
 
 /** Also called as soon as all is sent. */
 export function goOnDelivering(controller: Controller): void {
-  if (controller.isDelivering) deliverChanges(controller)
+  if (controller.session.isDelivering) deliverChanges(controller)
 }
 
 function reload(controller: Controller): void {
-  controller.isDelivering = false
+  const { session } = controller
+  session.isDelivering = false
   if (!controller.entityManager) return
   // More have come during the delivery. Applied to the new data, they would bring back old ones.
   skipMessages(controller)
-  const callbacks = controller.waitingReloads
-  controller.waitingReloads = []
+  const callbacks = session.waitingReloads
+  session.waitingReloads = []
   const options = {
     update: true,
     projectIds: getLoadedIds(controller, 'PROJECT'),
@@ -91,11 +93,11 @@ function reload(controller: Controller): void {
   }
   const onLoaded = () => {
     log('CTRL: reInit. Finished loading init data again.')
-    controller.unansweredReloads = 0
+    session.unansweredReloads = 0
     for (const callback of callbacks) callback()
   }
   const onNoAnswer = () => {
-    controller.waitingReloads.unshift(...callbacks)
+    session.waitingReloads.unshift(...callbacks)
     pauseReloads(controller)
     goOnWithLocalData(controller)
   }
@@ -104,13 +106,14 @@ function reload(controller: Controller): void {
 
 /** A service may fail at this for a while though it answers all else. */
 function pauseReloads(controller: Controller): void {
-  controller.isReloadPaused = true
+  const { session } = controller
+  session.isReloadPaused = true
   const goOn = () => {
-    controller.isReloadPaused = false
+    session.isReloadPaused = false
     if (controller.isApiOnline) startWaitingReload(controller)
   }
-  retryLater(controller, goOn, controller.unansweredReloads)
-  controller.unansweredReloads += 1
+  retryLater(controller, goOn, session.unansweredReloads)
+  session.unansweredReloads += 1
 }
 
 function getLoadedIds({ entityManager }: Controller, type: 'PROJECT' | 'PAPER'): string[] {

@@ -26,20 +26,21 @@ export function generateClientId({ service }: Controller, callback?: Callback): 
 export function reRegisterClient(controller: Controller, callback: Callback = () => {}): void {
   log('CTRL: reRegisterClient')
   if (controller.runningLogout) return
-  if (controller.waitingForRegistration) {
-    controller.waitingForRegistration.push(callback)
+  const { session } = controller
+  if (session.waitingForRegistration) {
+    session.waitingForRegistration.push(callback)
     return
   }
-  controller.waitingForRegistration = [callback]
-  controller.isRegistered = false
-  controller.channelId = null
+  session.waitingForRegistration = [callback]
+  session.isRegistered = false
+  session.channelId = null
   raiseMark(controller, 'reloadMark')
   // What is sent now would be acknowledged on the old channel.
   const wasSending = controller.outboundMessageManager?.isRunning() === true
   controller.outboundMessageManager?.stop()
   const finish = (isRegistered: boolean) => {
-    const waiting = controller.waitingForRegistration ?? []
-    controller.waitingForRegistration = null
+    const waiting = session.waitingForRegistration ?? []
+    session.waitingForRegistration = null
     if (wasSending) controller.outboundMessageManager?.start()
     if (isRegistered) for (const run of waiting) run()
   }
@@ -74,7 +75,7 @@ function moveToChannel(
 ): void {
   log('CTRL: reRegisterClient.response', redact({ channelId, sequenceNumber }))
   noteLostAcknowledgements(controller)
-  controller.isRegistered = true
+  controller.session.isRegistered = true
   controller.setupPubnub(channelId)
 }
 

@@ -107,7 +107,7 @@ const isInDoubt = (response: ApiResponse): boolean =>
  * that the client asks for are yet to come, so that it would seem to miss nothing.
  */
 function askAgain(controller: Controller): void {
-  controller.isRegistered = false
+  controller.session.isRegistered = false
   pollSoon(controller)
 }
 
@@ -121,7 +121,7 @@ function startOnline(
   options: StartOptions,
   callback: Callback,
 ): void {
-  controller.isRegistered = true
+  controller.session.isRegistered = true
   const start = (stored: SyncState) => {
     // While a session runs, only a step of the sign-up comes here: what follows is for the service to say.
     const startsOver =
@@ -149,7 +149,7 @@ function startOnline(
  */
 function leaveChannel(controller: Controller, { sequenceNumber }: ClientRegistration): void {
   controller.cleanupPubnub()
-  controller.channelId = null
+  controller.session.channelId = null
   controller.inboundMessageManager?.reset(sequenceNumber)
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
@@ -290,7 +290,7 @@ export function registerAgain(controller: Controller, done: Callback = () => {})
 function takeLateAnswer(controller: Controller, response: ApiResponse, isStep: boolean): void {
   log('CTRL: late answer to the registration', response.status)
   judgeRegistration(controller, response)
-  if (!controller.isRegistered) return
+  if (!controller.session.isRegistered) return
   if (isStep) controller.reInit()
   else controller.getAndQueueMessages(() => {})
 }
@@ -301,8 +301,8 @@ function judgeRegistration(controller: Controller, response: ApiResponse): void 
   if (!registration || expected === undefined) return
   if (isTooFarBehind(registration, expected)) {
     controller.handleTooManyMissingMessages('/v2/client')
-  } else if (registration.channelId === controller.channelId) {
-    controller.isRegistered = true
+  } else if (registration.channelId === controller.session.channelId) {
+    controller.session.isRegistered = true
   } else {
     // An earlier move to another channel got no answer; this one has completed it on the server.
     controller.reRegisterClient(() => controller.reInit())

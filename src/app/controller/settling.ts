@@ -53,7 +53,7 @@ export function markUnsettled({ entityManager }: Controller, { id, entityType }:
 /** Fetches, one after another, the unsettled entities that no pending change concerns. */
 export function settleEntities(controller: Controller): void {
   const fetchNext = (unsettled: Unsettled | null) => {
-    if (controller.isSettling) return
+    if (controller.session.isSettling) return
     const next = Object.entries(unsettled ?? {}).find((each) => !isAwaited(controller, ...each))
     if (next) fetchUnsettled(controller, ...next)
   }
@@ -85,10 +85,11 @@ function getLeadingIds({ entityManager }: Controller, id: string, type: EntityTy
 }
 
 function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {
-  controller.isSettling = true
+  const { session } = controller
+  session.isSettling = true
   const reloads = controller.entityManager?.reloads
   const onAnswer = (response: ApiResponse) => {
-    controller.isSettling = false
+    session.isSettling = false
     if (reloads !== controller.entityManager?.reloads) {
       settleEntities(controller)
       return
@@ -103,7 +104,7 @@ function fetchUnsettled(controller: Controller, entityId: string, entityType: En
       const { [entityId]: _, ...others } = unsettled ?? {}
       return isSettled ? others : { ...others, [entityId]: entityType }
     })
-    if (isSettled) controller.outdatedAnswers = 0
+    if (isSettled) session.outdatedAnswers = 0
     // What the user has changed during the fetch is skipped until the server has taken that.
     const isSkipped = isAwaited(controller, entityId, entityType)
     if (isSettled || isSkipped) settleEntities(controller)
@@ -115,13 +116,14 @@ function fetchUnsettled(controller: Controller, entityId: string, entityType: En
 
 /** A service that lags behind its own messages may do so for a while. */
 function pause(controller: Controller): void {
-  controller.isSettling = true
+  const { session } = controller
+  session.isSettling = true
   const goOn = () => {
-    controller.isSettling = false
+    session.isSettling = false
     settleEntities(controller)
   }
-  retryLater(controller, goOn, controller.outdatedAnswers)
-  controller.outdatedAnswers += 1
+  retryLater(controller, goOn, session.outdatedAnswers)
+  session.outdatedAnswers += 1
 }
 
 /** Gives false when the entity moved on during the fetch, which then has to be repeated. */

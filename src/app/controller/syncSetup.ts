@@ -25,7 +25,7 @@ export function setUpSync(
   callback: Callback,
 ): void {
   log('CTRL: setUpSync', redact({ channelId, sequenceNumber }))
-  controller.isLoading = true
+  controller.session.isLoading = true
   setUpOutboundQueue(controller, () => {
     setUpInboundQueue(controller, sequenceNumber)
     controller.setupPubnub(channelId)
@@ -92,7 +92,7 @@ function hasLostChanges({ databases, outboundMessageManager }: EntityManager): b
 
 export function setupPubnub(controller: Controller, channelId: string): void {
   controller.cleanupPubnub()
-  controller.channelId = channelId
+  controller.session.channelId = channelId
   if (!AppConfig.sync.usePubnub) return
   const { subscribeKey } = AppConfig.pubnub
   controller.pubnubClient = new PubnubClient({ subscribeKey, channelId })

@@ -1,16 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { ServerTime } from '../../api/serverTime'
 import type { ApiResponse } from '../../api/types'
-import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { createDiscussion } from '../../models/chats/createDiscussion'
 import { createPersonalDiscussion } from '../../models/chats/createPersonalDiscussion'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import type { UserModel } from '../../models/people/UserModel'
+import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useEntityValue } from '../../ui/base/useEntityValue'
-import { useForceRender } from '../../ui/base/useForceRender'
 import { type Load, useLoad } from '../../ui/kit/useLoad'
 
 interface OpenChat {
@@ -61,10 +59,7 @@ async function loadChat(id: string, signal: AbortSignal, entityManager: EntityMa
 /** Follows a chat, and asks the service for one that the device doesn't hold. */
 export function useChat(id: string): OpenChat {
   const entityManager = useEntityManager()
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
-  const discussions = entityManager.getCollection('DISCUSSION')
-  const discussion = useEntityValue(discussions, 'add remove', () => discussions.get(id))
+  const discussion = useEntity('DISCUSSION', id)
   // One that has gone isn't asked for, let alone begun, again.
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true

@@ -1,5 +1,5 @@
-import { useSinglePress } from '../../ui/buttons/useSinglePress'
 import { Button } from '../../ui/kit/Button'
+import { useSinglePress } from '../../ui/kit/press/useSinglePress'
 
 interface ActionButtonProps {
   label: string

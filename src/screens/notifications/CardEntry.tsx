@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react'
 import type { FeedRowProps } from '../../ui/feed/feedRow'
+import { feedStyles } from '../../ui/feed/feedStyles'
 import { TaskFeedItemComponentFactory } from '../../ui/feed/TaskFeedItemComponentFactory'
+import { space } from '../../ui/kit/tokens'
 import type { CardProps } from './cardProps'
-import { entryStyles } from './cardStyles'
 
 type CardEntryProps = Pick<CardProps, 'content' | 'navigation'> &
   Omit<FeedRowProps, 'styles' | 'themeStyle' | 'task' | 'project'> & {
@@ -18,8 +19,14 @@ export function CardEntry({ content, Row, ...rest }: CardEntryProps) {
       task={content.task}
       project={content.project}
       themeStyle={content.group?.get('style') ?? 'STYLE_10'}
-      styles={entryStyles}
+      styles={styles}
       {...rest}
     />
   )
 }
+
+const styles = {
+  ...feedStyles,
+  taskFeedItem: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: space.line },
+  lastTaskFeedItem: null,
+} as const

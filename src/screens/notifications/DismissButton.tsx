@@ -3,7 +3,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
-import { dismissNotification } from './dismissNotification'
+import { dismissNotification } from './notificationActions'
 
 /** Nothing once the notification is dismissed. */
 export function DismissButton({ notification, color }: CardProps) {

@@ -1,6 +1,16 @@
-import { View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { Avatar } from '../../ui/avatar/Avatar'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { EntryReactions } from '../../ui/emoji/EntryReactions'
+import { AuthorLine } from '../../ui/feed/AuthorLine'
+import { theme } from '../../ui/kit/theme'
+import { radius, space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
 import { MarkupText } from '../../ui/markup/MarkupText'
+import { Text } from '../../ui/widgets/Text'
 import { CardActions } from './CardActions'
 import { CardIcon } from './CardIcon'
 import type { CardProps } from './cardProps'
@@ -8,7 +18,7 @@ import { cardStyles } from './cardStyles'
 import { createRow } from './createRow'
 import { DismissButton } from './DismissButton'
 import { ErrorLine } from './ErrorLine'
-import { MentioningComment, MentioningMessage } from './Mentioning'
+import { Waiting } from './Waiting'
 
 /** Where somebody has mentioned the user, with what they wrote. */
 export const MentionNotification = createRow(function MentionNotification(card: CardProps) {
@@ -32,4 +42,110 @@ export const MentionNotification = createRow(function MentionNotification(card: 
       <CardActions {...card} />
     </>
   )
+})
+
+/** The message in a chat that mentions the user. */
+function MentioningMessage(card: CardProps) {
+  const { discussionMessage: message, discussion, failure } = card.content
+  const entityManager = useEntityManager()
+  const text = useEntityValue(message, 'change:text', () => message?.get('text'))
+  // Who is taken out of a chat can't react there any more.
+  const isMember = useEntityValue(
+    discussion,
+    'change:members',
+    () => discussion?.isLoggedInUserMember(entityManager) === true,
+  )
+  return (
+    <Mentioning
+      content={card.content}
+      navigation={card.navigation}
+      text={text}
+      authorId={message?.get('createdBy')}
+      time={message?.get('createdAt')}
+      isDeleted={!message && failure === 'NOT_FOUND'}
+      onAddReactionPress={message && isMember ? () => card.onAddReactionPress(message) : undefined}
+    >
+      {message && <EntryReactions entry={message} mayReact={isMember} />}
+    </Mentioning>
+  )
+}
+
+/** The comment on a branch or on a whiteboard's element that mentions the user. */
+function MentioningComment(card: CardProps) {
+  const { paperItem, projectBoardItem, failure } = card.content
+  const { commentId } = card.notification.get('data')
+  const item = paperItem ?? projectBoardItem
+  const comment = useEntityValue(item, 'change:comments', () =>
+    item?.attributes.comments.find(({ _id }) => _id === commentId),
+  )
+  return (
+    <Mentioning
+      content={card.content}
+      navigation={card.navigation}
+      text={comment?.text}
+      authorId={comment?.addedBy}
+      time={comment?.addedAt}
+      isDeleted={!comment && (item !== null || failure === 'NOT_FOUND')}
+    />
+  )
+}
+
+interface MentioningProps extends Pick<CardProps, 'content' | 'navigation'> {
+  text: string | null | undefined
+  authorId: string | null | undefined
+  time: string | null | undefined
+  /** Nobody can say so of what merely isn't held. */
+  isDeleted: boolean
+  onAddReactionPress?: () => void
+  children?: ReactNode
+}
+
+function Mentioning({
+  content,
+  navigation,
+  text,
+  authorId,
+  time,
+  isDeleted,
+  onAddReactionPress,
+  children,
+}: MentioningProps) {
+  const { t } = useTranslation()
+  const author = useEntityManager().getCollection('USER').get(authorId)
+  const isWaiting = content.isLoading && !text
+  return (
+    <View style={cardStyles.row}>
+      <Avatar key={author?.id} user={author} diameter={40} />
+      <View style={styles.column}>
+        <View style={styles.bubble}>
+          {text ? (
+            <MarkupText markup={text} isMessage navigation={navigation} style={typography.body2} />
+          ) : null}
+          {isDeleted && <Text style={styles.deleted}>{t('This message has been deleted')}</Text>}
+          {isWaiting && <Waiting />}
+        </View>
+        <AuthorLine
+          name={author?.getDisplayName() ?? (isWaiting ? '' : t('Unknown'))}
+          time={time}
+          style={styles.info}
+          onAddReactionPress={onAddReactionPress}
+        />
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1 },
+  bubble: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingVertical: space.part,
+    paddingHorizontal: space.inside,
+    borderRadius: radius.card,
+    backgroundColor: theme.colors.tint,
+  },
+  deleted: { ...typography.body2, color: theme.colors.quiet, fontStyle: 'italic' },
+  info: { minHeight: 28 },
 })

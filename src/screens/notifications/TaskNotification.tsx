@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { NotificationData } from '../../models/notifications/notificationTexts/notificationData'
+import { getEntityFromBriskoXML } from '../../text/briskoXML'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { TaskFeedItemUpdateCommentsAdd } from '../../ui/feed/TaskFeedItemUpdateCommentsAdd'
 import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
@@ -15,7 +17,6 @@ import { createRow } from './createRow'
 import { DismissButton } from './DismissButton'
 import { ErrorLine } from './ErrorLine'
 import { MoreLink } from './MoreLink'
-import { getTitleMarkup } from './titleMarkup'
 import { Waiting } from './Waiting'
 
 /** So many updates a card shows before it is opened. */
@@ -41,6 +42,18 @@ export const TaskNotification = createRow(function TaskNotification(card: CardPr
     </>
   )
 })
+
+/** The part of a notification's text that names what it is about; all of it where no part does. */
+function getTitleMarkup(markup: string, data: NotificationData): string {
+  const { projectId, taskId, paperId, paperItemId, projectBoardId, projectBoardItemId } = data
+  let title = ''
+  for (const id of [projectId, taskId, paperId, paperItemId, projectBoardId, projectBoardItemId]) {
+    getEntityFromBriskoXML(markup, id, null, (fragment) => {
+      title ||= fragment
+    })
+  }
+  return title || markup
+}
 
 function TaskUpdates({ notification, content, ...card }: CardProps) {
   const isMention = notification.isTypeMention()

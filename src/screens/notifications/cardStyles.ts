@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native'
-import { feedStyles } from '../../ui/feed/feedStyles'
 import { theme } from '../../ui/kit/theme'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -17,10 +16,3 @@ export const cardStyles = StyleSheet.create({
   title: { fontWeight: 'bold' },
   quiet: { ...typography.caption, color: theme.colors.quiet },
 })
-
-/** The entries of a task's history, inside of a card. */
-export const entryStyles = {
-  ...feedStyles,
-  taskFeedItem: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: space.line },
-  lastTaskFeedItem: null,
-} as const

@@ -1,6 +1,5 @@
 import { type ComponentType, memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -21,8 +20,6 @@ type Layout = ComponentType<CardProps>
 export const createRow = (CardLayout: Layout): ComponentType<NotificationRowProps> =>
   memo(function NotificationRow(props: NotificationRowProps) {
     const notifications = useEntityManager().getCollection('NOTIFICATION')
-    // A load of all data tells no listeners.
-    useForceRender(EventBus, 'em:user:set')
     const notification = notifications.get(props.notificationId)
     return notification ? (
       <NotificationCard {...props} notification={notification} CardLayout={CardLayout} />

@@ -1,12 +1,31 @@
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { Analytics } from '../../entities/Analytics'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import type {
+  NotificationAttributes,
+  NotificationModel,
+} from '../../models/notifications/NotificationModel'
 import { External } from '../../ui/markup/External'
 import type { Reader } from '../../ui/markup/findNames'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import type { CardProps } from './cardProps'
-import { dismissNotification } from './dismissNotification'
 
 // What the buttons on notifications do.
+
+/** Takes a notification off the new ones, once the press has shown. */
+export function dismissNotification(
+  notification: NotificationModel,
+  entityManager: EntityManager,
+): void {
+  requestAnimationFrame(() => {
+    if (notification.isDismissed()) return
+    const patches = new PatchBuilder<NotificationAttributes>().update('dismissed', true)
+    entityManager.updateEntity({ entity: notification, patches: patches.getPatches() })
+    Analytics.trackEvent('Notifications', 'Dismissed')
+  })
+}
 
 export function goToChat({ content: { discussion }, navigation }: CardProps): void {
   if (discussion) navigation.navigate(getEntityRoute('People', discussion.id))

@@ -4,12 +4,13 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
+import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { useSinglePress } from '../../ui/buttons/useSinglePress'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Button } from '../../ui/kit/Button'
+import { useSinglePress } from '../../ui/kit/press/useSinglePress'
 import { rowStyles } from '../../ui/kit/rowStyles'
 import { Touchable, type TouchableProps } from '../../ui/kit/Touchable'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -104,11 +105,9 @@ function useNews(user: UserModel) {
 }
 
 function useDirectChat(user: UserModel) {
-  const entityManager = useEntityManager()
-  const chats = entityManager.getCollection('DISCUSSION')
-  const ownId = entityManager.user?.id ?? ''
+  const ownId = useEntityManager().user?.id ?? ''
   const chatId = useMemo(() => generateDiscussionUuid([ownId, user.id]), [ownId, user.id])
-  return useEntityValue(chats, 'add remove', () => chats.get(chatId))
+  return useEntity('DISCUSSION', chatId)
 }
 
 type ResendAction = Pick<TouchableProps, 'accessibilityActions' | 'onAccessibilityAction'>

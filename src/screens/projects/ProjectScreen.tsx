@@ -1,6 +1,5 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EventBus } from '../../app/eventBus'
 import { getRouteKey } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
@@ -10,9 +9,10 @@ import type { FilterState } from '../../models/tasks/taskFilterState'
 import { showAlert } from '../../platform/alerts'
 import { nextTurn } from '../../platform/turn'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useLastHeld } from '../../ui/base/useLastHeld'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { leaveGoneDocument } from '../../ui/documents/details/leaveGoneDocument'
 import { EmptyState } from '../../ui/kit/EmptyState'
@@ -39,15 +39,9 @@ export const ProjectScreen = Object.assign(
   (props: ProjectScreenProps) => {
     const { navigation, params } = props
     const entityManager = useEntityManager()
-    // A load of all data tells no listeners.
-    useForceRender(EventBus, 'em:user:set')
     const [projectId] = useState(params.projectId)
-    const projects = entityManager.getCollection('PROJECT')
-    const held = useEntityValue(projects, 'add remove', () => projects.get(projectId))
-    /** It stays on the screen after somebody has deleted it. */
-    const last = useRef(held)
-    if (held) last.current = held
-    const project = last.current
+    const held = useEntity('PROJECT', projectId)
+    const project = useLastHeld(held)
     const isInbox = project?.isTypeInbox() === true
 
     useEffect(() => {

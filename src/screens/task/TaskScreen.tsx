@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getRouteKey } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useLastHeld } from '../../ui/base/useLastHeld'
 import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
@@ -35,10 +36,7 @@ export function TaskScreen(props: TaskScreenProps) {
   const { navigation, params } = props
   const [taskId] = useState(params.taskId)
   const held = useTaskPlace(taskId, FRAME)
-  const last = useRef(held)
-  if (held) last.current = held
-  // What was shown stays until the screen is left.
-  const place = last.current
+  const place = useLastHeld(held)
   const isGone = held === null && place !== null
   const load = useTaskRetrieval(taskId, place?.task, navigation)
   useLeaveGoneTask({ isGone, last: place, previousScreen: params.previousScreen }, navigation)

@@ -28,8 +28,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const documents = entityManager.getCollection('PROJECT_BOARD')
-  const board = useOpenDocument({ documents, id: itemId, navigation })
+  const board = useOpenDocument({ type: 'PROJECT_BOARD', id: itemId, navigation })
   const [isReady, load] = useLoadedBoard(itemId)
   const [isFull, toggleFull] = useFullscreen(useIsFocused(navigation))
   // One that has never come isn't an empty one.

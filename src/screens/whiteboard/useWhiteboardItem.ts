@@ -1,12 +1,11 @@
-import { useRef } from 'react'
-import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
+import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useLastHeld } from '../../ui/base/useLastHeld'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { type Load, useLoad } from '../../ui/kit/useLoad'
@@ -24,17 +23,9 @@ interface OpenItem {
 export function useWhiteboardItem(id: string, navigation: ScreenNavigation): OpenItem {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
-  const [items, boards] = [
-    entityManager.getCollection('PROJECT_BOARD_ITEM'),
-    entityManager.getCollection('PROJECT_BOARD'),
-  ]
-  const held = useEntityValue(items, 'add remove', () => items.get(id))
-  const last = useRef(held)
-  if (held) last.current = held
-  const item = last.current
-  const board = useEntityValue(boards, 'add remove', () => boards.get(item?.getProjectBoardId()))
+  const held = useEntity('PROJECT_BOARD_ITEM', id)
+  const item = useLastHeld(held)
+  const board = useEntity('PROJECT_BOARD', item?.getProjectBoardId())
   // The rights are read when they are needed.
   useForceRender(board, 'change:permissions change:members')
   useLeaveGone(!held && item !== undefined, navigation, () => {

@@ -1,7 +1,6 @@
 import { memo, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { EventBus } from '../../app/eventBus'
 import type { PlainRouteName } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { UserModel } from '../../models/people/UserModel'
@@ -57,7 +56,6 @@ const Entries = memo(function Entries(props: MenuSurroundings) {
   const { colors } = useTheme()
   const { top, bottom } = useSafeAreaInsets()
   useForceRender(user)
-  useForceRender(EventBus, 'em:user:set')
   const draw = (entry: Entry, index: number) => {
     if (entry === 'divider') return <Line key={index} />
     if (entry !== 'avatar') return <MenuEntry key={entry.name} {...props} entry={entry} />

@@ -1,10 +1,14 @@
 import { act, render } from '@testing-library/react-native'
 import { AppState, Text } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
+import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { Events } from '../../app/events'
+import { TaskClient } from '../../models/testing/TaskClient'
 import { compose } from './compose'
 import { useClockValue } from './useClockValue'
 import { useForceRender } from './useForceRender'
+import { useUser } from './useUser'
 
 class Board extends Events {
   name = 'Plan'
@@ -19,6 +23,11 @@ const Day = () => (
   <Text>{useClockValue(() => ServerTime.calculateServerTime().toDateString())}</Text>
 )
 
+function Me({ onDraw }: { onDraw: (name: string | undefined) => void }) {
+  onDraw(useUser('me')?.get('fullname'))
+  return null
+}
+
 test('a view follows its model, also one that comes later', () => {
   const board = new Board()
   const { getByText, rerender } = render(<Name />)
@@ -28,6 +37,20 @@ test('a view follows its model, also one that comes later', () => {
     act(() => void board.trigger(event))
     getByText(name)
   }
+})
+
+test('another store, which a load brings, is drawn by all that is shown, and by what comes later once', () => {
+  const bringStore = (fullname: string) => {
+    const { entityManager } = new TaskClient({ USER: { me: { fullname } } })
+    appInstance.controller = { entityManager } as never
+    act(() => void EventBus.trigger('em:user:set'))
+  }
+  const [early, late] = [jest.fn(), jest.fn()]
+  bringStore('Ann')
+  render(<Me onDraw={early} />)
+  bringStore('Ann Lee')
+  render(<Me onDraw={late} />)
+  expect([early.mock.calls, late.mock.calls]).toEqual([[['Ann'], ['Ann Lee']], [['Ann Lee']]])
 })
 
 test('what changes with the time does so at midnight, and at once when a device wakes up', () => {

@@ -1,9 +1,8 @@
-import { useCallback, useLayoutEffect, useState } from 'react'
-import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { useLayoutEffect, useMemo } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
-import { useEntityListener } from './useEntityListener'
+import { useEntityManager } from './useEntityManager'
 import { useForceRender } from './useForceRender'
+import { useLoadCount } from './useLoadCount'
 import type { EventSource } from './ViewEvents'
 
 interface LiveData<Value> extends EventSource {
@@ -13,19 +12,15 @@ interface LiveData<Value> extends EventSource {
 
 /**
  * An extract of the store that keeps itself up to date, for screens over more entities than can be
- * read anew at each change; others take `useLiveList`. A load of all data tells no listeners, and may
- * bring another store, so the extract is then made anew.
+ * read anew at each change; others take `useLiveList`. Each load of all data makes it anew.
  */
 export function useLiveData<Value>(
   Extract: new (entityManager: EntityManager) => LiveData<Value>,
 ): Value {
-  const create = useCallback(
-    () => new Extract(appInstance.controller?.entityManager as EntityManager),
-    [Extract],
-  )
-  const [data, setData] = useState(create)
-  const renew = useCallback(() => setData(create), [create])
-  useEntityListener(EventBus, 'em:user:set', renew)
+  const entityManager = useEntityManager()
+  const loads = useLoadCount()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each load asks for a new extract
+  const data = useMemo(() => new Extract(entityManager), [Extract, entityManager, loads])
   useLayoutEffect(() => data.listen(), [data])
   useForceRender(data)
   return data.value

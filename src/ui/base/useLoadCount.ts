@@ -1,13 +1,12 @@
-import { useReducer } from 'react'
 import { EventBus } from '../../app/eventBus'
-import { useEntityListener } from './useEntityListener'
+import { createSharedState, useSharedState } from '../kit/sharedState'
+
+const loads = createSharedState(0)
+
+EventBus.on('em:user:set', () => loads.set(loads.get() + 1))
 
 /**
- * Another number after each load of all data, which tells no listeners and may bring another store: what
- * depends on it is made anew.
+ * Another number after each load of all data, for what has to be made anew then. What is only drawn anew
+ * needs no more than `useEntityManager`.
  */
-export function useLoadCount(): number {
-  const [count, add] = useReducer((last: number) => last + 1, 0)
-  useEntityListener(EventBus, 'em:user:set', add)
-  return count
-}
+export const useLoadCount = (): number => useSharedState(loads)

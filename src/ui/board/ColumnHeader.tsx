@@ -1,10 +1,10 @@
 import { memo, useCallback, useRef, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
+import type { TaskUrgency, TaskZone } from '../../models/tasks/taskAttributes'
 import { space } from '../kit/tokens'
 import type { BoardRepository } from './BoardRepository'
 import type { SortType } from './boardTypes'
 import type { ColumnItem } from './ColumnItem'
-import { DEFAULT_COLORS } from './DefaultColors'
 import { GroupHeader, type GroupHeaderProps } from './GroupHeader'
 
 interface ColumnHeaderProps {
@@ -66,3 +66,12 @@ export function findColumnColor(column: ColumnItem, sortBy: SortType): string | 
 
 const isSame = (one: GroupHeaderProps, other: GroupHeaderProps) =>
   (Object.keys(one) as (keyof GroupHeaderProps)[]).every((name) => one[name] === other[name])
+
+/** The colours of columns that are no categories. */
+const DEFAULT_COLORS = {
+  zone: { NOW: '#ddd', NEXT: '#ff852b', LATER: '#ff0000' } satisfies Record<TaskZone, string>,
+  urgency: { NORMAL: '#ddd', HIGH: '#ff852b', VHIGH: '#ff0000' } satisfies Record<
+    TaskUrgency,
+    string
+  >,
+}

@@ -8,8 +8,8 @@ import {
 } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
+import { useSinglePress } from '../kit/press/useSinglePress'
 import { Touchable } from '../kit/Touchable'
-import { useSinglePress } from './useSinglePress'
 
 interface CircleIconButtonProps {
   /** What the button does, for screen readers. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
+import { useSinglePress } from '../kit/press/useSinglePress'
 import { Touchable, type TouchableProps } from '../kit/Touchable'
-import { useSinglePress } from './useSinglePress'
 
 interface CircleIconButtonSmallProps extends Omit<TouchableProps, 'children'> {
   /** What the button does, for screen readers. */

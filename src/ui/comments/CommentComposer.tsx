@@ -2,9 +2,11 @@ import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { InsertedFile } from '../../platform/insertedFiles'
+import { keyboard } from '../../platform/keyboard'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { CircleIconButtonSmall } from '../buttons/CircleIconButtonSmall'
 import { AttachButton } from '../files/AttachButton'
+import { Button } from '../kit/Button'
 import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
@@ -12,9 +14,9 @@ import { BesideField } from '../mentions/BesideField'
 import type { MentionsInput, MentionsTextInputProps } from '../mentions/MentionsTextInput'
 import type { MentionCandidate } from '../mentions/mentionDraft'
 import type { UploadFile } from '../upload/types'
+import { InputAccessory } from '../widgets/InputAccessory'
 import { CommentField } from './CommentField'
 import { fieldStyles } from './fieldStyles'
-import { COMMENT_BAR_ID, SendBar } from './SendBar'
 
 /** A comment that is being written. */
 export interface CommentDraft {
@@ -103,6 +105,23 @@ export function CommentComposer({
       {children}
       {!isReply && mayComment && <SendBar isReady={isReady} onSend={send} />}
     </View>
+  )
+}
+
+const COMMENT_BAR_ID = 'new-comment-input'
+
+/** Stands above the keyboard while a comment is written. */
+function SendBar({ isReady, onSend }: { isReady: boolean; onSend: () => void }) {
+  const { t } = useTranslation()
+  const send = () => {
+    onSend()
+    keyboard.dismiss()
+  }
+  return (
+    <InputAccessory nativeID={COMMENT_BAR_ID}>
+      <Button label={t('Cancel')} onPress={keyboard.dismiss} />
+      <Button label={t('Send')} disabled={!isReady} onPress={send} />
+    </InputAccessory>
   )
 }
 

@@ -6,6 +6,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
+import { AddReactionButton } from '../emoji/AddReactionButton'
 import { updateCommentReactions } from '../emoji/commentReactions'
 import { ReactionLine } from '../emoji/ReactionLine'
 import { partHeading } from '../kit/heading'
@@ -16,7 +17,7 @@ import { useTheme } from '../kit/useTheme'
 import { MarkupText } from '../markup/MarkupText'
 import { Text } from '../widgets/Text'
 import { AuthoredRow } from './AuthoredRow'
-import { CommentButtons, type CommentButtonsProps } from './CommentButtons'
+import { DeleteCommentButton } from './DeleteCommentButton'
 import { useAuthor } from './useAuthor'
 
 interface CommentRowProps extends Omit<CommentButtonsProps, 'comment'> {
@@ -96,10 +97,36 @@ export function CommentDay({ addedAt }: { addedAt: string }) {
   )
 }
 
+interface CommentButtonsProps {
+  comment: CommentRecord
+  mayReact: boolean
+  mayDelete: boolean
+  onAddReactionPress: (comment: CommentRecord) => void
+  onDeletePress: (comment: CommentRecord) => void
+}
+
+/** What the user can do with a comment, beside its last line. */
+function CommentButtons({
+  comment,
+  mayReact,
+  mayDelete,
+  onAddReactionPress,
+  onDeletePress,
+}: CommentButtonsProps) {
+  if (!mayReact && !mayDelete) return null
+  return (
+    <View style={styles.buttons}>
+      {mayReact && <AddReactionButton onButtonPress={() => onAddReactionPress(comment)} />}
+      {mayDelete && <DeleteCommentButton onPress={() => onDeletePress(comment)} />}
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   row: { paddingVertical: space.part },
   continued: { paddingTop: 0 },
   content: { flexDirection: 'row', alignItems: 'flex-end', gap: space.part },
   words: { flex: 1 },
   day: { textAlign: 'center', paddingVertical: space.part },
+  buttons: { flexDirection: 'row', alignItems: 'center', height: typography.body2.lineHeight },
 })

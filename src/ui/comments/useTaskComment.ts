@@ -1,20 +1,26 @@
 import { useCallback, useRef } from 'react'
+import { ServerTime } from '../../api/serverTime'
 import { Analytics } from '../../entities/Analytics'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Patch } from '../../entities/patchEngine'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskAttributes } from '../../models/tasks/taskAttributes'
+import { newId } from '../../platform/random'
 import { useEntityManager } from '../base/useEntityManager'
+import { type PendingAttachment, toAttachment } from '../files/pendingAttachments'
 import { useDraftFiles } from '../files/useDraftFiles'
 import { appNavigation, type Navigation } from '../kit/screen/navigation'
 import { findCandidates } from '../mentions/findCandidates'
 import { pickMention } from '../mentions/mentionDraft'
 import { MENTION_TRIGGER_CHAR } from '../mentions/readTyping'
 import { useMentions } from '../mentions/useMentions'
+import type { WrittenMentions } from '../mentions/writeMentions'
 import { hasTaskRight, mayEditTask, type TaskRight } from '../rights/taskRights'
 import type { UploadManager } from '../upload/UploadManager'
-import { buildComment } from './buildComment'
 import { findMentionable } from './findMentionable'
 
 interface Options {
@@ -90,4 +96,28 @@ export function useTaskComment({
     send,
     answer,
   }
+}
+
+interface WrittenComment extends WrittenMentions {
+  addedBy: string
+  /** Those that have arrived. */
+  uploads: readonly PendingAttachment[]
+}
+
+/** A new comment, and the change that brings it to its task: first its files, then itself. */
+function buildComment({ addedBy, uploads, notifiedUsers, text }: WrittenComment): {
+  comment: CommentRecord
+  patches: Patch[]
+} {
+  const comment = {
+    _id: newId(),
+    addedBy,
+    addedAt: ServerTime.timestamp(),
+    notifiedUsers,
+    attachments: uploads.map(({ _id }) => ({ attachmentId: _id })),
+    text,
+  }
+  const patches = new PatchBuilder<TaskAttributes>()
+  for (const upload of uploads) patches.add('attachments', toAttachment(upload))
+  return { comment, patches: patches.add('comments', comment).getPatches() }
 }

@@ -1,3 +1,4 @@
+import { useReducer, useRef } from 'react'
 import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Dialog } from '../kit/Dialog'
@@ -5,11 +6,16 @@ import { type DialogAction, DialogActions } from '../kit/DialogActions'
 import { DialogContent } from '../kit/DialogContent'
 import { theme } from '../kit/theme'
 import { DateWheelPicker2 } from './DateWheelPicker2'
-import { buildPickedDate, type PickedDate, removePicked } from './dateTimeDialogValue'
+import {
+  buildPickedDate,
+  type DateParts,
+  type PickedDate,
+  readDateParts,
+  removePicked,
+} from './dateTimeDialogValue'
 import { type DateView, viewTypes } from './dateTimeModalValue'
 import { TimeWheelPicker2 } from './TimeWheelPicker2'
 import { settleWheel } from './turningWheel'
-import { useDateParts } from './useDateParts'
 
 export interface DateTimeDialogProps {
   viewType: DateView
@@ -92,3 +98,33 @@ export function DateTimeDialog({
 }
 
 DateTimeDialog.viewTypes = viewTypes
+
+interface HeldParts {
+  /** Always the latest, also before the next drawing. */
+  get: () => DateParts
+  change: (parts: Partial<DateParts>) => void
+}
+
+/** The parts of a date, to be turned one by one. Another date, even an equal one, starts anew. */
+function useDateParts(
+  date: Instant | null | undefined,
+  hasTime: boolean,
+  view: DateView,
+): HeldParts {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const held = useRef<{ from: typeof date; parts: DateParts }>(null)
+  if (!held.current || held.current.from !== date) {
+    const parts = readDateParts(date, hasTime, new Date())
+    // Whoever sees a time on the wheels picks it, turned or not.
+    if (view === 'TIME') parts.hasTime = true
+    held.current = { from: date, parts }
+  }
+  const { current } = held
+  return {
+    get: () => current.parts,
+    change(parts) {
+      current.parts = { ...current.parts, ...parts }
+      redraw()
+    },
+  }
+}

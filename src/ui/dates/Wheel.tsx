@@ -1,15 +1,30 @@
-import { useId, useRef } from 'react'
+import { useId, useMemo, useRef } from 'react'
 import { type AccessibilityActionEvent, Platform, type Role, StyleSheet, View } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { Gesture, GestureDetector, type PanGesture, State } from 'react-native-gesture-handler'
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { clipped } from '../canvas/clipped'
+import { isSecondHalf } from '../kit/press/skipDoublePress'
 import { useTheme } from '../kit/useTheme'
-import { useWheel } from './useWheel'
-import { useWheelGesture } from './useWheelGesture'
+import { useWheel, type WheelMotion } from './useWheel'
 import { useWheelKeys } from './useWheelKeys'
 import { WheelColumn } from './WheelColumn'
 import type { WheelEntries, WheelTurns } from './WheelTurns'
-import { WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
+import { slowDown, WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
+import {
+  followPull,
+  getSpeed,
+  glideFrom,
+  keepInside,
+  type Pull,
+  pullTo,
+  type Rest,
+} from './wheelMath'
 
 interface WheelProps extends WheelEntries {
   /** For screen readers. */
@@ -66,6 +81,45 @@ function describeToPhone(text: string | undefined, turns: WheelTurns) {
     onAccessibilityAction: ({ nativeEvent: { actionName } }: AccessibilityActionEvent) =>
       turns.turnBy(actionName === 'increment' ? 1 : -1),
   }
+}
+
+const STOP_TIME = 250
+
+/** Lets a finger or a mouse pull the wheel, throw it, stop it, or press the entry that it wants. */
+function useWheelGesture({ turns, position, ends }: WheelMotion): PanGesture {
+  const start = useSharedValue({ position: 0, y: 0, isStill: true })
+  const pull = useSharedValue<Pull>([])
+  return useMemo(() => {
+    const hold = () => turns.hold()
+    const land = (rest: Rest) => turns.land(rest)
+    // The double press that has opened the wheel may end on it.
+    const press = (way: number) => turns.turnBy(isSecondHalf() ? 0 : way)
+    return Gesture.Pan()
+      .minDistance(4)
+      .onBegin(({ y }) => {
+        const isStill = Math.abs(position.value - Math.round(position.value)) < 0.05
+        cancelAnimation(position)
+        start.value = { position: position.value, y, isStill }
+        pull.value = []
+        scheduleOnRN(hold)
+      })
+      .onUpdate(({ translationY }) => {
+        position.value = pullTo(start.value.position - translationY / WHEEL_ROW, ends.value)
+        pull.value = followPull(pull.value, position.value, Date.now())
+      })
+      .onFinalize(({ state }, isPulled) => {
+        const { y, isStill } = start.value
+        if (!isPulled && isStill && state !== State.CANCELLED) {
+          scheduleOnRN(press, Math.round((y - WHEEL_HEIGHT / 2) / WHEEL_ROW))
+          return
+        }
+        const rest = isPulled
+          ? glideFrom(position.value, getSpeed(pull.value, Date.now()), ends.value)
+          : { place: keepInside(Math.round(position.value), ends.value), duration: STOP_TIME }
+        position.value = withTiming(rest.place, { duration: rest.duration, easing: slowDown })
+        scheduleOnRN(land, rest)
+      })
+  }, [turns, position, ends, start, pull])
 }
 
 const styles = StyleSheet.create({

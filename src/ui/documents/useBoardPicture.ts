@@ -1,9 +1,9 @@
+import { Buffer } from 'buffer/'
 import { useEffect, useState } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { follow } from '../base/ViewEvents'
-import { toDataUrl } from './toDataUrl'
 
 const getCached = (board: DocumentModel | null | undefined): string | undefined =>
   board?.get('imageId') ? board.get('cachedPreview') : undefined
@@ -51,4 +51,20 @@ export function useBoardPicture(board: DocumentModel | null | undefined): string
     }
   }, [board, entityManager])
   return picture
+}
+
+/** How the bytes of each kind of picture begin. */
+const STARTS: readonly [start: string, type: string][] = [
+  ['\x89PNG', 'png'],
+  ['\xff\xd8\xff', 'jpeg'],
+  ['GIF8', 'gif'],
+  ['RIFF', 'webp'],
+  ['<', 'svg+xml'],
+]
+
+/** A picture as an address that holds it whole. */
+function toDataUrl(bytes: Uint8Array): string {
+  const first = String.fromCharCode(...bytes.subarray(0, 4))
+  const type = STARTS.find(([start]) => first.startsWith(start))?.[1] ?? 'png'
+  return `data:image/${type};base64,${Buffer.from(bytes).toString('base64')}`
 }

@@ -5,7 +5,6 @@ import type { Patch } from '../../entities/patchEngine'
 import type { ReactionRecord } from '../../models/attributeTypes'
 import { Component } from '../base/Component'
 import { findHeld } from '../base/findHeld'
-import { groupReactions, type ReactionGroup } from './groupReactions'
 import { Reaction } from './Reaction'
 
 export interface ReactionsProps {
@@ -106,6 +105,23 @@ export class Reactions extends Component<ReactionsProps, State> {
       </View>
     )
   }
+}
+
+interface ReactionGroup {
+  emoji: string
+  reactions: ReactionRecord[]
+}
+
+/** One group an emoji, in the order in which the emoji first occur. */
+function groupReactions(reactions: readonly ReactionRecord[] | null = []): ReactionGroup[] {
+  const groups = new Map<string, ReactionGroup>()
+  for (const reaction of reactions ?? []) {
+    const { emoji } = reaction
+    const group = groups.get(emoji)
+    if (group) group.reactions.push(reaction)
+    else groups.set(emoji, { emoji, reactions: [reaction] })
+  }
+  return [...groups.values()]
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,17 @@
 import { type ReactNode, useMemo } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { EntryReactions } from '../emoji/EntryReactions'
 import { appNavigation } from '../kit/screen/navigation'
 import { htmlToNativeText } from '../markup/htmlToNativeText'
+import { useMarkup } from '../markup/useMarkup'
 import { Text } from '../widgets/Text'
 import { FeedDetails } from './FeedDetails'
 import type { FeedRowProps } from './feedRow'
 import { useFeedAuthor } from './useFeedAuthor'
-import { useFeedSentence } from './useFeedSentence'
 import { useMayReact } from './useMayReact'
 
 interface FeedItemProps extends FeedRowProps {
@@ -72,4 +74,10 @@ function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItem
       <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
     </>
   )
+}
+
+/** What the entry tells, as `htmlToNativeText` draws it. Empty until all names in it are known. */
+function useFeedSentence(taskFeedItem: TaskFeedItemModel): string {
+  const { t } = useTranslation()
+  return useMarkup(useMemo(() => taskFeedItem.getText(t) ?? '', [taskFeedItem, t]))
 }

@@ -54,11 +54,11 @@ function HeldTaskFeedList({
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const feed = useTaskFeed(task, taskFeedFilter)
-  const { taskFeedItems, loading, loadingError } = feed
+  const { taskFeedItems, loading, hasFailed } = feed
   const endReached = useEndReached({
     count: taskFeedItems.length,
     loading,
-    loadingError,
+    hasFailed,
     fetchMore: () => feed.maybeFetchMoreTaskFeedItems(),
   })
   const isSlow = useIsSlow(loading)
@@ -85,7 +85,7 @@ function HeldTaskFeedList({
   const isEmpty = taskFeedItems.length === 0
   const problem = t('Unable to load task activity. Please check your internet connection.')
   const retry = { label: t('Try again'), onPress: () => feed.retry() }
-  const emptyState = loadingError ? (
+  const emptyState = hasFailed ? (
     <EmptyState
       drawing="offline"
       text={problem}
@@ -110,7 +110,7 @@ function HeldTaskFeedList({
   )
   return (
     <View style={styles.area}>
-      <Banner isVisible={loadingError && !isEmpty} text={problem} actions={[retry]} />
+      <Banner isVisible={hasFailed && !isEmpty} text={problem} actions={[retry]} />
       {/* Always the same list, so that what is being written at its head stays. */}
       <MeasuredList
         data={taskFeedItems}
@@ -118,7 +118,7 @@ function HeldTaskFeedList({
         keyExtractor={feed.getKey}
         rowHeight={ROW_HEIGHT}
         ListHeaderComponent={showCommentInput ? composer : null}
-        ListEmptyComponent={loading && !loadingError ? null : emptyState}
+        ListEmptyComponent={loading && !hasFailed ? null : emptyState}
         {...endReached}
         {...PACE}
         keyboardShouldPersistTaps="handled"

@@ -4,7 +4,7 @@ import { useEndReached } from './useEndReached'
 /** A list with so many rows. `update` changes what it knows, `see` shows rows up to one. */
 function openList(count: number) {
   const fetchMore = jest.fn()
-  const list = { count, loading: true, loadingError: false, fetchMore }
+  const list = { count, loading: true, hasFailed: false, fetchMore }
   const { result, rerender } = renderHook(() => useEndReached(list))
   return {
     asked: () => fetchMore.mock.calls.length,
@@ -44,7 +44,7 @@ test('who comes back to the end after a failure asks again, and nobody else does
   const { list, asked, see, update } = openList(30)
   update({ loading: false })
   list().onEndReached()
-  update({ loadingError: true })
+  update({ hasFailed: true })
   see(29)
   expect(asked()).toBe(1)
   list().onEndReached()

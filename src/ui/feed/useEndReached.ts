@@ -5,7 +5,7 @@ interface PagedList {
   /** How many rows there are so far. */
   count: number
   loading: boolean
-  loadingError: boolean
+  hasFailed: boolean
   /** Asks for older entries, unless there are none. */
   fetchMore: () => void
 }
@@ -13,7 +13,7 @@ interface PagedList {
 type Shown = { viewableItems: ViewToken[] }
 
 /** Asks for older entries when the end of the list comes near. Gives props for the list. */
-export function useEndReached({ count, loading, loadingError, fetchMore }: PagedList) {
+export function useEndReached({ count, loading, hasFailed, fetchMore }: PagedList) {
   const isScrolled = useRef(false)
   const countAtEnd = useRef(0)
   const latestFetch = useRef(fetchMore)
@@ -21,15 +21,15 @@ export function useEndReached({ count, loading, loadingError, fetchMore }: Paged
 
   const onEndReached = () => {
     // Who comes back to the end after a failure tries once more.
-    if (countAtEnd.current === count && !loadingError) return
+    if (countAtEnd.current === count && !hasFailed) return
     countAtEnd.current = count
     // A short list is at its end before its first page has come.
     if (!loading || isScrolled.current) fetchMore()
   }
   useEffect(() => {
     // The list doesn't tell again when a page only brings what is held.
-    if (!loading && !loadingError && countAtEnd.current === count) latestFetch.current()
-  }, [loading, loadingError, count])
+    if (!loading && !hasFailed && countAtEnd.current === count) latestFetch.current()
+  }, [loading, hasFailed, count])
 
   // In a browser the list overlooks its end when the last rows are drawn after the scroll.
   const look = ({ viewableItems }: Shown) => {

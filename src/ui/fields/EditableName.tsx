@@ -1,13 +1,16 @@
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, TextInput, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { useOpenWhile } from '../kit/layers/useOpenWhile'
+import { useBackButton } from '../kit/screen/useBackButton'
 import { Touchable } from '../kit/Touchable'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
+import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
-import { EditableNameField } from './EditableNameField'
+import { isEscape } from './isEscape'
 import { useFocusOfKeys } from './useFocusOfKeys'
+import { useTypedText } from './useTypedText'
 
 interface EditableNameProps {
   name: string
@@ -68,6 +71,56 @@ export function EditableName({
   )
 }
 
+interface EditableNameFieldProps {
+  name: string
+  label: string
+  themeStyle: GroupStyle
+  /** Called when the field is left in any way but by Escape, and when the app is. */
+  onSave: (typed: string) => void
+  onEnd: () => void
+  /** A key ends the editing, not a press elsewhere. */
+  onKey: () => void
+}
+
+/** Takes the place of a name while it is being changed. */
+function EditableNameField({
+  name,
+  label,
+  themeStyle,
+  onSave,
+  onEnd,
+  onKey,
+}: EditableNameFieldProps) {
+  const { colors } = useTheme()
+  const text = useTypedText(name, onSave)
+  const endByKey = () => {
+    onKey()
+    onEnd()
+  }
+  useBackButton(true, endByKey)
+  return (
+    <TextInput
+      autoFocus
+      value={text.value}
+      onChangeText={text.type}
+      onKeyPress={({ nativeEvent }) => {
+        // The back button, which the key also stands for, only leaves the field.
+        if (isEscape(nativeEvent)) text.cancel()
+      }}
+      onBlur={onEnd}
+      onSubmitEditing={endByKey}
+      aria-label={label}
+      returnKeyType="done"
+      selectionColor={getStyleColors(themeStyle).group.uiFill}
+      style={[
+        typography.body1,
+        styles.field,
+        { color: colors.onSurface, backgroundColor: colors.tint },
+      ]}
+    />
+  )
+}
+
 const styles = StyleSheet.create({
   name: {
     flex: 1,
@@ -76,4 +129,5 @@ const styles = StyleSheet.create({
     padding: space.part,
     borderRadius: radius.field,
   },
+  field: { flex: 1, minHeight: 56, padding: space.part, borderRadius: radius.field },
 })

@@ -1,11 +1,14 @@
 import type { ReactElement } from 'react'
-import { ActivityIndicator, FlatList, StyleSheet, Text } from 'react-native'
+import { ActivityIndicator, FlatList, Image, StyleSheet, Text, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
+import { Touchable } from '../kit/Touchable'
+import { theme } from '../kit/theme'
 import { column, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import { External } from '../markup/External'
+import { LinkRun } from '../markup/LinkRun'
 import type { PhotoSearchState } from './PhotoSearch'
 import type { Photo } from './readPhotos'
-import { UnsplashResultListItem } from './UnsplashResultListItem'
 
 interface PhotoListProps {
   search: PhotoSearchState
@@ -59,8 +62,56 @@ function drawNothingFound(search: PhotoSearchState): ReactElement | null {
   )
 }
 
+interface UnsplashResultListItemProps {
+  result: Photo
+  onPressImage: (result: Photo) => void
+}
+
+const IMAGE_SERVICE = 'https://unsplash.com'
+
+/** The press is drawn before the app is left. */
+const openPage = (path: string) => () => {
+  requestAnimationFrame(() => External.openBrowser({ path, type: 'THIRD_PARTY' }))
+}
+
+/** A photo that was found, with the names of those it comes from. */
+function UnsplashResultListItem({ result, onPressImage }: UnsplashResultListItemProps) {
+  const { width, height, description, alt_description, urls, user } = result
+  return (
+    <View style={styles.item}>
+      <Touchable
+        label={description || alt_description || user.name}
+        onPress={() => requestAnimationFrame(() => onPressImage(result))}
+        // Under the picture, nobody would see it.
+        android_ripple={{ color: 'rgba(255, 255, 255, 0.3)', foreground: true }}
+        style={[styles.frame, { aspectRatio: Math.max(1, width / height || 1) }]}
+      >
+        <Image source={{ uri: urls.regular }} resizeMode="contain" style={styles.picture} />
+      </Touchable>
+      <Text style={[typography.caption, styles.credit]}>
+        <Trans>
+          {'From '}
+          {''}
+          <LinkRun style={styles.link} onPress={openPage(IMAGE_SERVICE)}>
+            Unsplash
+          </LinkRun>{' '}
+          {'by'}{' '}
+          <LinkRun style={styles.link} onPress={openPage(user.links.html)}>
+            {named({ label: user.name })}
+          </LinkRun>
+        </Trans>
+      </Text>
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   list: { ...column.text, padding: space.edge, gap: space.edge },
   note: { color: '#3c3f43', textAlign: 'center' },
   term: { fontWeight: 'bold' },
+  item: { gap: 6 },
+  frame: { width: '100%', borderRadius: 8, backgroundColor: 'black', overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  credit: { color: theme.colors.quiet },
+  link: { textDecorationLine: 'underline' },
 })

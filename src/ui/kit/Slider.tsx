@@ -3,7 +3,6 @@ import { type AccessibilityActionEvent, Platform, StyleSheet, View } from 'react
 import { GestureDetector } from 'react-native-gesture-handler'
 import { elevation } from './motion/elevation'
 import { rowStyles } from './rowStyles'
-import { countSteps, type KeyPress } from './sliderKeys'
 import { useSliderGesture } from './useSliderGesture'
 import { useTheme } from './useTheme'
 
@@ -93,6 +92,29 @@ export function Slider({ label, value, step = 1, color, disabled = false, onChan
       </View>
     </GestureDetector>
   )
+}
+
+/** What browsers and phones tell of a key alike. */
+interface KeyPress {
+  nativeEvent: { key: string; ctrlKey?: boolean; metaKey?: boolean; altKey?: boolean }
+  preventDefault(): void
+}
+
+const STEPS: Record<string, number> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+  PageDown: -5,
+  PageUp: 5,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+}
+
+/** How far a key moves a slider: nowhere, if it is none of a slider's. */
+function countSteps({ nativeEvent }: KeyPress): number {
+  const { key, ctrlKey, metaKey, altKey } = nativeEvent
+  return ctrlKey || metaKey || altKey ? 0 : (STEPS[key] ?? 0)
 }
 
 const styles = StyleSheet.create({

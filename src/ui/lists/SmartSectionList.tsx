@@ -6,7 +6,6 @@ import {
   type SectionListProps,
 } from 'react-native'
 import { useScreenEvents } from '../kit/screen/screen'
-import { getRowList, pauseRows, type RowList, resumeRows } from './heldRendering'
 
 interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
   /** The key of the "list:" events that are meant for this list; those without a key always are. */
@@ -82,4 +81,33 @@ function useListEvents(
       for (const remove of handlers) remove()
     }
   }, [events, eventKey, act])
+}
+
+/** What lies under a list in sections. The toolkit has no public way to hold its rows back. */
+interface RowList {
+  scrollToOffset(options: { offset: number }): void
+  _scheduleCellsToRenderUpdate(): void
+}
+
+interface Holder {
+  _wrapperListRef?: { getListRef(): RowList | null } | null
+}
+
+function getRowList(list: object | null): RowList | null {
+  return (list as Holder | null)?._wrapperListRef?.getListRef() ?? null
+}
+
+const holdBack = () => {}
+
+/** From now on the list draws no further rows. */
+function pauseRows(list: RowList): void {
+  list._scheduleCellsToRenderUpdate = holdBack
+}
+
+/** Draws what was held back, if anything was. */
+function resumeRows(list: RowList): void {
+  if (list._scheduleCellsToRenderUpdate !== holdBack) return
+  // The list's own step stands in its class.
+  Reflect.deleteProperty(list, '_scheduleCellsToRenderUpdate')
+  list._scheduleCellsToRenderUpdate()
 }

@@ -1,12 +1,6 @@
 import type { ReactNode } from 'react'
 import { log } from '../../app/log'
 import { Component } from '../base/Component'
-import {
-  type FieldValue,
-  findInvalid,
-  type ValidationErrors,
-  type ValidationRules,
-} from './findInvalid'
 import { ModalLayer, type ModalPlace, type ModalSettings } from './ModalLayer'
 import { modalStyles } from './modalStyles'
 import { renderActions } from './renderActions'
@@ -87,4 +81,29 @@ export class BaseModal<
       </ModalLayer>
     )
   }
+}
+
+/** Gives true for a valid value, or the message that stands under the field. */
+type ValidationRule = (value: never) => true | string
+
+/** By field name. */
+type ValidationRules = Readonly<Record<string, ValidationRule>>
+
+type ValidationErrors = Readonly<Record<string, string>>
+
+type FieldValue = readonly [field: string, value: unknown]
+
+/** The messages of the fields that their rules refuse. A field without a rule is valid. */
+function findInvalid(rules: ValidationRules, fields: readonly FieldValue[]): ValidationErrors {
+  const errors: Record<string, string> = {}
+  for (const [field, value] of fields) {
+    const rule = rules[field]
+    if (!rule) {
+      log(`BaseModal: no validation rule present for field '${field}'`)
+      continue
+    }
+    const result = rule(value as never)
+    if (result !== true) errors[field] = result
+  }
+  return errors
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCurrentLanguage, getLanguage } from '../../i18n/I18nHelpers'
+import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
 import { askBeforeClosing } from '../../platform/util'
@@ -12,9 +13,8 @@ import { useKeyboard } from '../kit/window/useKeyboard'
 import { leadingDebounce } from '../leadingDebounce'
 import { External } from '../markup/External'
 import { readEditorMessage } from './editorMessage'
-import { getEditorTexts } from './editorTexts'
 import type { HtmlEditorProps } from './HtmlEditor'
-import type { EditorData } from './page/editorData'
+import type { EditorData, EditorTexts } from './page/editorData'
 import { editorPage } from './pages'
 
 interface NotesEditorProps
@@ -95,6 +95,32 @@ export function NotesEditor({ onSave, onCancel, ...given }: NotesEditorProps) {
 
 /** As a policy names it. */
 const getOrigin = (url: string) => /^https?:\/\/[\w.:[\]-]+/i.exec(url)?.[0] ?? "'none'"
+
+/** The editor's page has no translations of its own. */
+const getEditorTexts = (t: Translate): EditorTexts => ({
+  notes: t('Notes'),
+  tools: t('Formatting'),
+  undo: t('Undo'),
+  redo: t('Redo'),
+  heading: t('Heading'),
+  bold: t('Bold'),
+  italic: t('Italic'),
+  underline: t('Underline'),
+  strikeThrough: t('Strikethrough'),
+  insertUnorderedList: t('Bulleted list'),
+  insertOrderedList: t('Numbered list'),
+  outdent: t('Decrease indent'),
+  indent: t('Increase indent'),
+  link: t('Link'),
+  unlink: t('Remove link'),
+  picture: t('Image'),
+  address: t('Web address'),
+  noAddress: t('Enter a web address or an email address.'),
+  ok: t('OK'),
+  sending: t('Sending the image…'),
+  refused: t('This image is too large, or of a kind that notes can’t hold.'),
+  failed: t('The image could not be sent. Check your connection and add it again.'),
+})
 
 const styles = StyleSheet.create({
   area: {

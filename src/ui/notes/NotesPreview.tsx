@@ -1,9 +1,11 @@
 import { useMemo } from 'react'
+import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import { WebPage } from '../../platform/webPage'
 import { useEntityManager } from '../base/useEntityManager'
+import { getNavigation } from '../kit/screen/navigation'
+import { External } from '../markup/External'
 import { readEditorMessage } from './editorMessage'
-import { openLink } from './openLink'
 import { previewPage } from './pages'
 
 interface NotesPreviewProps {
@@ -26,4 +28,14 @@ export function NotesPreview({ html, placeholder }: NotesPreviewProps) {
     if (message?.action === 'open') openLink(message.url, store)
   }
   return <WebPage page={previewPage} data={data} onMessage={hear} label={label} />
+}
+
+/** Links into the service's own web app open the screen that shows the same. */
+function openLink(url: string, entityManager: EntityManager): void {
+  External.openBrowser({
+    type: 'THIRD_PARTY',
+    path: url,
+    navigation: getNavigation(),
+    entityManager,
+  })
 }

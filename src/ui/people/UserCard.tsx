@@ -4,8 +4,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../avatar/Avatar'
-import { useEntityManager } from '../base/useEntityManager'
-import { useEntityValue } from '../base/useEntityValue'
+import { useEntity } from '../base/useEntity'
 import { useForceRender } from '../base/useForceRender'
 import { rowStyles } from '../kit/rowStyles'
 import { typography } from '../kit/typography'
@@ -48,11 +47,9 @@ export const UserCard = memo(function UserCard({ userId, user: given, ...card }:
 
 /** Nobody while the store lacks the user. Who was only invited by address never is in the store. */
 function useShownUser(given: UserModel | undefined, userId?: string): UserModel | undefined {
-  const users = useEntityManager().getCollection('USER')
-  const [isStored] = useState(() => !given || users.get(given.id) !== undefined)
-  return useEntityValue(users, 'add remove', () =>
-    isStored ? users.get(given?.id ?? userId) : given,
-  )
+  const held = useEntity('USER', given?.id ?? userId)
+  const [isStored] = useState(!given || held !== undefined)
+  return isStored ? held : given
 }
 
 type ShownCardProps = Omit<UserCardProps, 'userId' | 'user'> & { user: UserModel }

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { RichTextColour } from '../../text/richText/richTextColours'
 import { BarButton } from './BarButton'
 import { BarRow } from './BarRow'
-import { COLOUR_LABELS } from './colourLabels'
 import { Swatch } from './Swatch'
 
 interface ColourBarProps {
@@ -43,6 +43,22 @@ export function ColourBar({ stylesAtCursor, onToggle, onClose }: ColourBarProps)
       ))}
     </View>
   )
+}
+
+/** What screen readers call the colours. */
+const COLOUR_LABELS: Record<RichTextColour, TextKey> = {
+  darkblue: 'Dark blue',
+  blue: 'Blue',
+  cyan: 'Cyan',
+  green: 'Green',
+  orange: 'Orange',
+  brown: 'Brown',
+  red: 'Red',
+  pink: 'Pink',
+  purple: 'Purple',
+  white: 'White',
+  grey: 'Gray',
+  black: 'Black',
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,11 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useImperativeHandle,
+  useRef,
+} from 'react'
 import {
   FlatList,
   type FlatListProps,
@@ -8,9 +15,10 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import { EVERY_FRAME } from './AutoScroll'
-import { ColumnCell, ColumnLayout } from './ColumnCell'
+import { Cell, type ListCellProps } from './Cell'
 import type { ColumnDrag } from './ColumnDrag'
 import { DragArea } from './DragArea'
+import type { ListLayout } from './ListLayout'
 import { paging } from './paging'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
 import type { ColumnModel, ItemModel, ItemSortReport, KeyExtractor, SortReport } from './types'
@@ -113,5 +121,19 @@ export function SortableColumnList<Item extends ItemModel>({
         />
       </ColumnLayout>
     </DragArea>
+  )
+}
+
+/** Where the columns of a list note their places. */
+const ColumnLayout = createContext<ListLayout | null>(null)
+
+/** The view around a whole column. */
+function ColumnCell(cellProps: ListCellProps) {
+  const layout = useContext(ColumnLayout)
+  return (
+    <Cell
+      cellProps={{ ...cellProps, style: [cellProps.style, paging.page] }}
+      onLayout={(cell) => layout?.onLayoutColumn(cell)}
+    />
   )
 }

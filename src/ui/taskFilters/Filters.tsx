@@ -1,8 +1,9 @@
 import { startTransition, useLayoutEffect, useRef, useState } from 'react'
 import { isEqual } from '../../app/isEqual'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useEntityManager } from '../base/useEntityManager'
-import { FiltersButton } from './FiltersButton'
+import { FloatingActionButton } from '../buttons/FloatingActionButton'
 import { FiltersPanel } from './FiltersPanel'
 import {
   buildFilterState,
@@ -72,5 +73,27 @@ export function Filters({
         onClear={clear}
       />
     </>
+  )
+}
+
+interface FiltersButtonProps {
+  numberOfFiltersApplied?: number
+  onPress: () => void
+}
+
+const IN_EFFECT = '#22be51'
+
+/** Tells by its colour and its name whether tasks are filtered. */
+function FiltersButton({ numberOfFiltersApplied: number = 0, onPress }: FiltersButtonProps) {
+  const { t } = useTranslation()
+  return (
+    <FloatingActionButton
+      label={number === 0 ? t('Filters') : t('Filters in effect: {{number}}', { number })}
+      icon="filter"
+      color={number === 0 ? null : IN_EFFECT}
+      bottom={30}
+      left={30}
+      onPress={onPress}
+    />
   )
 }

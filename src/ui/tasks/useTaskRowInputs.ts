@@ -1,4 +1,3 @@
-import { EventBus } from '../../app/eventBus'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { type CategoryStyleOf, getCategoryStyle } from '../../models/tasks/taskCategory'
 import { useEntityManager } from '../base/useEntityManager'
@@ -12,8 +11,6 @@ export function useTaskRowInputs(task: TaskModel, styleOf?: CategoryStyleOf): Ta
   const entityManager = useEntityManager()
   useForceRender(task)
   useTaskDates(task)
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
   useEntityValue(entityManager.getCollection('GROUP'), 'add change remove', () =>
     getCategoryStyle(task, entityManager, styleOf),
   )

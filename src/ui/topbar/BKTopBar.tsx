@@ -1,6 +1,7 @@
 import { type ComponentType, memo } from 'react'
 import { EventBus } from '../../app/eventBus'
 import { isSameList } from '../../app/isSameList'
+import type { EntityManager } from '../../entities/EntityManager'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
@@ -8,8 +9,6 @@ import { skipDoublePress } from '../kit/press/skipDoublePress'
 import { getNavigation, type RouteTarget } from '../kit/screen/navigation'
 import { TopBar, type TopBarAction, type TopBarProps } from '../kit/TopBar'
 import { getBarColours, type ThemedBar } from './barColours'
-import { goHome } from './goHome'
-import { hasUnreadChats } from './hasUnreadChats'
 import { createPresetAction, rightActionPresets } from './rightActionPresets'
 import { TopBarTag, type TopBarTagProps } from './TopBarTag'
 
@@ -150,3 +149,18 @@ function isSameBar(before: BKTopBarProps, now: BKTopBarProps): boolean {
 const whenChanged = (Bar: ComponentType<BKTopBarProps>) => memo(Bar, isSameBar)
 
 export const BKTopBar = compose<BKTopBarProps>(whenChanged, withTranslation)(LiveTopBar)
+
+/** Leaves the home screen as the only one. */
+function goHome(): void {
+  getNavigation()?.reset([{ routeName: 'Home' }])
+}
+
+const CHATS: readonly unknown[] = ['ONE_TO_ONE', 'MULTI_USER']
+
+/** Whether a direct or group chat that is open for the user has messages that they haven't read. */
+function hasUnreadChats(entityManager: EntityManager | null): boolean {
+  if (!entityManager) return false
+  return entityManager
+    .getCollection('DISCUSSION')
+    .some((chat) => CHATS.includes(chat.get('type')) && chat.hasUnreadMessages(entityManager))
+}

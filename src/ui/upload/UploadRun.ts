@@ -1,8 +1,8 @@
 import type { Api } from '../../api/Api'
+import { readError } from '../../api/errorBody'
 import type { ApiResponse, RequestHandle } from '../../api/types'
 import { log } from '../../app/log'
 import { sendFile } from '../../platform/fileTransfer'
-import { readLocation } from './readLocation'
 import type { UploadRecord } from './types'
 import { getFileContentType, getFileUri } from './uploadFile'
 import { type UploadStatus, uploadStatuses, uploadTypes } from './uploadTypes'
@@ -112,4 +112,22 @@ export class UploadRun implements RequestHandle {
     this.events.onProgress()
     this.events.onEnd()
   }
+}
+
+interface LocationAnswer {
+  location?: { authorizedUrl: string; url: string }
+  isTooLarge?: boolean
+  uploadByteLimit?: number
+}
+
+/** An answer that lacks one of the two addresses is as good as none. */
+function readLocation(response: ApiResponse): LocationAnswer {
+  const { authorizedUrl, url } = (response.body ?? {}) as Record<string, unknown>
+  if (response.status === 200 && typeof authorizedUrl === 'string' && typeof url === 'string') {
+    return { location: { authorizedUrl, url } }
+  }
+  const error = readError(response)
+  return error?.code === 'FILESIZE_TOO_LARGE'
+    ? { isTooLarge: true, uploadByteLimit: error.uploadByteLimit }
+    : {}
 }

@@ -1,12 +1,16 @@
+import { log, logError } from '../../app/log'
+import { Analytics } from '../../entities/Analytics'
+import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Patch } from '../../entities/patchEngine'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { hasBranchRight } from '../rights/branchRights'
 import { hasTaskRight } from '../rights/taskRights'
 import { addAttachments } from './addAttachments'
-import { setCoverImage } from './setCoverImage'
 import type { UploadRecord } from './types'
-import { findTarget } from './uploadTarget'
+import { findTarget, type UploadTarget } from './uploadTarget'
 import { uploadStatuses } from './uploadTypes'
 
 /** Whether the listeners of the batch are told that it is done, and whether it is then cleared. */
@@ -58,4 +62,35 @@ function isRefused(
   const reason = i18n.t("You don't have permission to perform this action.")
   showAlert({ title: i18n.t('Upload failed'), message: `${names}\n\n${reason}` })
   return true
+}
+
+const ACTION = 'Set Cover Image - From Image Upload'
+
+/** Shows the uploaded picture on its task or branch. False when there is none any more. */
+function setCoverImage(record: UploadRecord, entityManager: EntityManager): boolean {
+  if (record.entityType !== 'TASK' && record.entityType !== 'PAPER_ITEM') {
+    logError(new Error('Invalid entity type for cover image upload'))
+  }
+  const target = findTarget(record, entityManager)
+  if (!target) log('UPLOAD: Nothing to put the cover image on', record.uploadId)
+  if (!target || record.status !== uploadStatuses.DONE) return target !== undefined
+  entityManager.updateEntity({ entity: target.entity, patches: buildPatches(target, record.url) })
+  target.document?.updateLocalLastUpdatedValues(entityManager)
+  if (target.isOnTemplate) Analytics.trackEvent('Templates', `${target.name} - ${ACTION}`)
+  else Analytics.trackEvent(target.name, ACTION)
+  return true
+}
+
+function buildPatches({ name, entity }: UploadTarget, largeUrl: string | undefined): Patch[] {
+  const picture = { largeUrl, smallUrl: null }
+  const patches = new PatchBuilder<EntityAttributes>()
+  if (name === 'Task') {
+    patches.update('coverImage', { ...picture, hideTaskName: entity.isNameHidden() })
+  } else {
+    // A branch shows one or the other.
+    patches.update('sticker', null)
+    const hideText = entity.get('coverImage')?.hideText ?? false
+    patches.update('coverImage', { ...picture, hideText })
+  }
+  return patches.getPatches()
 }

@@ -1,44 +1,18 @@
 import { buildSentence, type Sentences, type TextOptions } from '../../sentences'
-import { DiscussionNotificationText } from './DiscussionNotificationText'
-import { InboxTaskNotificationText } from './InboxTaskNotificationText'
-import { mentionSentences } from './mentionSentences'
+import { chatSentences } from './chatSentences'
+import { documentSentences } from './documentSentences'
 import type { NotificationData } from './notificationData'
-import { PaperNotificationText } from './PaperNotificationText'
-import { ProjectBoardNotificationText } from './ProjectBoardNotificationText'
-import { ProjectNotificationText } from './ProjectNotificationText'
-import { PulseNotificationText } from './PulseNotificationText'
 import { peopleSentences } from './peopleSentences'
-import { ReminderNotificationText } from './ReminderNotificationText'
-import { TaskCongratsNotificationText } from './TaskCongratsNotificationText'
+import { taskSentences } from './taskSentences'
 import { transferSentences } from './transferSentences'
-import { UnreadDiscussionNotificationText } from './UnreadDiscussionNotificationText'
-import { UserGroupNotificationText } from './UserGroupNotificationText'
 
+/** By the notification's type. Those that aren't here show the stored text. */
 const sentences: Sentences<NotificationData> = {
-  ...mentionSentences,
+  ...taskSentences,
+  ...documentSentences,
   ...transferSentences,
+  ...chatSentences,
   ...peopleSentences,
-  TASK: ({ taskEntityXml: taskName }, t) => t('Updates to {{taskName}}', { taskName }),
-  DEPENDANT_TASKS: (_, t) =>
-    t('One or more task start/due dates have been updated due to a change in a dependent task.'),
-  EVERNOTE_REAUTH: ({ expired }, t) =>
-    expired
-      ? t(
-          "Tovra's authorization to sync with Evernote has expired. Re-authorize to continue using Tovra with Evernote.",
-        )
-      : t(
-          "Tovra's authorization to sync with Evernote will expire soon. Re-authorize to continue using Tovra with Evernote.",
-        ),
-  PROJECT: (data, t) => ProjectNotificationText.getText({ data, t }),
-  PAPER: (data, t) => PaperNotificationText.getText({ data, t }),
-  PROJECT_BOARD: (data, t) => ProjectBoardNotificationText.getText({ data, t }),
-  TASK_CONGRATS: (data, t) => TaskCongratsNotificationText.getText({ data, t }),
-  REMINDER: (data, t) => ReminderNotificationText.getText({ data, t }),
-  USER_GROUP: (data, t) => UserGroupNotificationText.getText({ data, t }),
-  PULSE: (data, t) => PulseNotificationText.getText({ data, t }),
-  INBOX_TASK: (data, t) => InboxTaskNotificationText.getText({ data, t }),
-  DISCUSSION: (data, t) => DiscussionNotificationText.getText({ data, t }),
-  UNREAD_DISCUSSION: (data, t) => UnreadDiscussionNotificationText.getText({ data, t }),
 }
 
 type Options = TextOptions<NotificationData> & { type: string | null | undefined }
@@ -49,3 +23,19 @@ function getText({ type, data, t }: Options): string | false {
 }
 
 export const NotificationText = { getText }
+
+/** The text of one type, for whoever holds nothing but its details. */
+const createTextBuilder = (type: string) => ({
+  getText: (options: TextOptions<NotificationData>) => buildSentence(sentences, type, options),
+})
+
+export const ProjectNotificationText = createTextBuilder('PROJECT')
+export const PaperNotificationText = createTextBuilder('PAPER')
+export const ProjectBoardNotificationText = createTextBuilder('PROJECT_BOARD')
+export const TaskCongratsNotificationText = createTextBuilder('TASK_CONGRATS')
+export const ReminderNotificationText = createTextBuilder('REMINDER')
+export const InboxTaskNotificationText = createTextBuilder('INBOX_TASK')
+export const DiscussionNotificationText = createTextBuilder('DISCUSSION')
+export const UnreadDiscussionNotificationText = createTextBuilder('UNREAD_DISCUSSION')
+export const UserGroupNotificationText = createTextBuilder('USER_GROUP')
+export const PulseNotificationText = createTextBuilder('PULSE')

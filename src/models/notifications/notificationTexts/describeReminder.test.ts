@@ -1,8 +1,8 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
 import { i18n } from '../../../i18n/i18n'
 import { strictTranslate as t } from '../../testing/strictTranslate'
+import { ReminderNotificationText } from './NotificationText'
 import type { NotificationData } from './notificationData'
-import { ReminderNotificationText } from './ReminderNotificationText'
 
 declare const setTimeZone: (zone: string) => void
 

@@ -1,7 +1,7 @@
-import type { Sentences } from '../../sentences'
+import { byEvent, type Sentences } from '../../sentences'
 import type { NotificationData } from './notificationData'
 
-/** The user's team and contacts. */
+/** The user's account, team, contacts, groups and pulses. */
 export const peopleSentences: Sentences<NotificationData> = {
   VELTA_TEAM_INVITE_CREATED: ({ userEntityXml: userName }, t) =>
     t('{{userName}} has invited you to join their Tovra Team.', { userName }),
@@ -34,4 +34,40 @@ export const peopleSentences: Sentences<NotificationData> = {
       { userName: blocker },
     )
   },
+  USER_GROUP: byEvent({
+    NAME_UPDATED: ({ sourceUserEntityXml, oldUserGroupEntityXml, userGroupEntityXml }, t) =>
+      t(
+        '{{sourceUserEntityXml}} changed name of group {{oldUserGroupEntityXml}} to {{userGroupEntityXml}}.',
+        { sourceUserEntityXml, oldUserGroupEntityXml, userGroupEntityXml },
+      ),
+    MEMBER_REMOVED: ({ sourceUserEntityXml, userGroupEntityXml }, t) =>
+      t('{{sourceUserEntityXml}} removed you from group {{userGroupEntityXml}}.', {
+        sourceUserEntityXml,
+        userGroupEntityXml,
+      }),
+    MEMBER_ADDED: ({ addedByUserEntityXml, userGroupEntityXml }, t) =>
+      t('{{addedByUserEntityXml}} added you to group {{userGroupEntityXml}}.', {
+        addedByUserEntityXml,
+        userGroupEntityXml,
+      }),
+  }),
+  PULSE: byEvent({
+    COMMENT_ADDED: ({ userEntityXml: userName }, t) =>
+      t('{{userName}} commented on your pulse.', { userName }),
+  }),
+  PULSE_MENTION: ({ userEntityXml: userName, answererEntityXml, replyDiscussionMessageId }, t) =>
+    replyDiscussionMessageId
+      ? t('{{userName}} mentioned you in a pulse for {{answererName}}', {
+          userName,
+          answererName: answererEntityXml,
+        })
+      : t('{{userName}} mentioned you in their pulse', { userName }),
+  EVERNOTE_REAUTH: ({ expired }, t) =>
+    expired
+      ? t(
+          "Tovra's authorization to sync with Evernote has expired. Re-authorize to continue using Tovra with Evernote.",
+        )
+      : t(
+          "Tovra's authorization to sync with Evernote will expire soon. Re-authorize to continue using Tovra with Evernote.",
+        ),
 }

@@ -1,6 +1,6 @@
 import { valueXml } from '../../../i18n/valueXml'
 import type {
-  TaskCoverImage,
+  CoverImageRecord,
   TaskImportance,
   TaskSize,
   TaskStatus,
@@ -54,7 +54,7 @@ export const TaskFeedTaskText = createFeedText({
       oldEffort: valueXml(labels.getSizeLabel(oldValue, t)),
       effort: valueXml(labels.getSizeLabel(value, t)),
     }),
-  UPDATE_COVER_IMAGE: ({ oldValue, value }: Change<TaskCoverImage | null>, t) => {
+  UPDATE_COVER_IMAGE: ({ oldValue, value }: Change<CoverImageRecord | null>, t) => {
     if (!value) return t('Removed cover image.')
     return oldValue ? t('Updated cover image.') : t('Added cover image.')
   },

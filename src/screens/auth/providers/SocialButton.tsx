@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native'
 import { warn } from '../../../app/log'
-import { useSinglePress } from '../../../ui/buttons/useSinglePress'
+import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { Touchable, type TouchableProps } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'

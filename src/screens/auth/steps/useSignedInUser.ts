@@ -1,15 +1,13 @@
-import { useCallback, useState } from 'react'
+import { useMemo } from 'react'
 import { appInstance } from '../../../app/appInstance'
-import { EventBus } from '../../../app/eventBus'
 import type { UserModel } from '../../../models/people/UserModel'
-import { useEntityListener } from '../../../ui/base/useEntityListener'
+import { useLoadCount } from '../../../ui/base/useLoadCount'
 
 const readUser = (): UserModel | null => appInstance.controller?.entityManager?.user ?? null
 
-/** The signed-in user, also after a load that brought another store. */
+/** The signed-in user. During a load, whose store has nobody yet, it is still the one before. */
 export function useSignedInUser(): UserModel | null {
-  const [user, setUser] = useState(readUser)
-  const renew = useCallback(() => setUser(readUser()), [])
-  useEntityListener(EventBus, 'em:user:set', renew)
-  return user
+  const loads = useLoadCount()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a load brings another one
+  return useMemo(readUser, [loads])
 }

@@ -54,7 +54,7 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   const { state } = load
   const archive = paging.value
   const failed = archive ? [archive.RECEIVED, archive.SENT].filter((page) => page.hasFailed) : []
-  const hasOfflineBanner = failed.some((page) => !page.isDismissed)
+  const hasOfflineBanner = failed.length > 0 && !paging.isDismissed
   useWhenOnline(() => failed.length > 0 && paging.restart())
   const received = useExchanged('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useExchanged('SENT', partner, archive?.SENT ?? null)

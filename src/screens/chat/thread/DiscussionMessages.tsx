@@ -33,7 +33,7 @@ interface DiscussionMessagesProps {
 /** The messages of a chat under their days, and what can be done with the one just touched. */
 export function DiscussionMessages({
   discussion,
-  messages: { shown, more, isFetching, showOlder, retry },
+  messages: { shown, more, loading, showOlder, retry },
   unread: { firstId, dividerId, onView },
   isCurrent,
   reactionsEnabled,
@@ -48,7 +48,7 @@ export function DiscussionMessages({
   const hasHadMessage = useEntityValue(discussion, 'change:lastDiscussionMessageCreatedAt', () =>
     discussion.hasLastDiscussionMessageCreatedAt(),
   )
-  const isWaiting = isFetching || rows.length === 0
+  const isWaiting = loading || rows.length === 0
   const top = useMemo(
     () => <ThreadTop {...{ discussion, more, isWaiting, retry }} />,
     [discussion, more, isWaiting, retry],

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { ServerTime } from '../../../api/serverTime'
-import { EventBus } from '../../../app/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
@@ -19,7 +18,7 @@ export interface ThreadMessages {
   shown: Messages
   /** Whether there may be older ones than those held. */
   more: boolean
-  isFetching: boolean
+  loading: boolean
   isFetchingNewest: boolean
   showOlder: () => void
   /** Asks again for a page that didn't come. Null while none is missing. */
@@ -73,10 +72,10 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     held,
     shown,
     more: start !== null || (isPersisted && pages.more),
-    isFetching: pages.isFetching,
+    loading: pages.loading,
     isFetchingNewest: pages.isFetchingNewest,
     showOlder,
-    retry: pages.hasFailed ? pages.retry : null,
+    retry: pages.hasFailed && !pages.loading ? pages.retry : null,
   }
 }
 
@@ -87,10 +86,9 @@ function usePages(discussion: DiscussionModel): MessagePages {
     [entityManager, discussion],
   )
   useForceRender(pages)
-  useEntityListener(EventBus, 'app:online', pages.retry)
   useEffect(() => {
     if (!discussion.lastDiscussionMessageCreatedAt) markLoaded(discussion, entityManager)
-    return () => pages.end()
+    return pages.listen()
   }, [entityManager, discussion, pages])
   return pages
 }

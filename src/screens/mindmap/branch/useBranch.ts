@@ -1,12 +1,10 @@
-import { useRef } from 'react'
-import { EventBus } from '../../../app/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { type Load, useLoad } from '../../../ui/kit/useLoad'
 
 /** An item of a mind map: a branch, the central idea or a category. */
@@ -26,22 +24,14 @@ interface OpenBranch {
 /** Follows an item, and asks the service for what the device lacks of it and its mind map. */
 export function useBranch(id: string): OpenBranch {
   const entityManager = useEntityManager()
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
-  const [items, papers] = [
-    entityManager.getCollection('PAPER_ITEM'),
-    entityManager.getCollection('PAPER'),
-  ]
-  const item = useEntityValue(items, 'add remove', () => items.get(id))
-  const paperId = item?.getPaperId() ?? ''
-  const paper = useEntityValue(papers, 'add remove', () => papers.get(paperId))
-  const last = useRef<BranchPlace | null>(null)
-  if (item && paper) last.current = { item, paper }
-  const place = last.current
+  const item = useEntity('PAPER_ITEM', id)
+  const paper = useEntity('PAPER', item?.getPaperId())
+  const held = item && paper ? { item, paper } : null
+  const place = useLastHeld<BranchPlace | null>(held)
   const load = useLoad(() => loadBranch(id, entityManager), {
     isHeld: () => isHeld(id, entityManager),
   })
-  return { place, isGone: place !== null && !(item && paper), load }
+  return { place, isGone: place !== null && !held, load }
 }
 
 /** An answer after the screen has been left is of use to others. */

@@ -10,8 +10,7 @@ import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperIdeaBank'>) {
   const { paperId = '' } = params
   const entityManager = useEntityManager()
-  const documents = entityManager.getCollection('PAPER')
-  const paper = useOpenDocument({ documents, id: paperId, navigation })
+  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation })
   const load = useLoad((signal) => loadMap(paperId, entityManager, signal), {
     isHeld: () => isMapLoaded(paperId, entityManager),
   })

@@ -16,8 +16,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const { paperId } = params
   const entityManager = useEntityManager()
   const isDeleting = useRef(false)
-  const documents = entityManager.getCollection('PAPER')
-  const paper = useOpenDocument({ documents, id: paperId, navigation, isDeleting })
+  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
   const { isLocked, ...load } = useLoadedMap(paperId)
   const items = entityManager.getCollection('PAPER_ITEM')
   const idea = useEntityValue(items, 'add remove', () => items.getMainIdea(paperId))

@@ -1,17 +1,16 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { getPath } from '../../../models/maps/branchTree'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 
 /** Each way to the map may lead to a branch, also while it is open. */
 export function useActiveBranch(id: string | undefined, navigation: ScreenNavigation) {
   const entityManager = useEntityManager()
-  const items = entityManager.getCollection('PAPER_ITEM')
   const [chosenId, setActiveId] = useState<string | null>(null)
   // It may go while it is active, and is chosen before it is there.
-  const activeId = useEntityValue(items, 'add remove', () => items.get(chosenId)?.id ?? null)
+  const activeId = useEntity('PAPER_ITEM', chosenId)?.id ?? null
   const [target, setTarget] = useState<{ id: string } | null>(null)
   const show = useCallback((next: string): void => {
     setActiveId(next)

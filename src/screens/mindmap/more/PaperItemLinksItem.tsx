@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { IconButton } from '../../../ui/kit/IconButton'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
@@ -28,8 +28,7 @@ export function PaperItemLinksItem({
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const items = entityManager.getCollection('PAPER_ITEM')
-  const branch = useEntityValue(items, 'add remove', () => items.get(paperItemId))
+  const branch = useEntity('PAPER_ITEM', paperItemId)
   useForceRender(branch, 'change:text')
   useForceRender(entityManager.getCollection('PAPER'), 'add remove change:name')
   const label = getLinkLabel(branch, { entityManager, t })

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -21,8 +20,6 @@ export function useMapSource(firstId: string | undefined) {
   const papers = useEntityManager().getCollection('PAPER')
   const [id, setId] = useState(firstId ?? '')
   const [heldId, setHeldId] = useState('')
-  // A load of all data may bring another store, where the new map has to go.
-  useForceRender(EventBus, 'em:user:set')
   useForceRender(papers, 'add remove change')
   const paper = papers.get(id)
   if (paper && heldId !== id) setHeldId(id)

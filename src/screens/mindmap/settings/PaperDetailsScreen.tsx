@@ -49,8 +49,7 @@ export function PaperDetailsScreen({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isDeleting = useRef(false)
-  const documents = entityManager.getCollection('PAPER')
-  const paper = useOpenDocument({ documents, id: paperId, navigation, isDeleting })
+  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
   if (!paper) {
     return (
       <ScreenPage title={t('Settings')} bar={{ leftAction: 'BACK' }}>

@@ -1,6 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
@@ -12,8 +11,7 @@ import { PaperShare } from './PaperShare'
 /** Opens a mind map to everybody who has its link, and says what they may do there. */
 export function PaperShareScreen({ navigation, params: { paperId } }: ScreenProps<'PaperShare'>) {
   const { t } = useTranslation()
-  const documents = useEntityManager().getCollection('PAPER')
-  const paper = useOpenDocument({ documents, id: paperId, navigation })
+  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation })
   return (
     <ScreenPage title={t('Public Sharing')} bar={{ leftAction: 'BACK' }}>
       {paper ? <PaperShare paper={paper} /> : <Loader size="small" />}

@@ -1,6 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
@@ -22,8 +21,7 @@ export function ProjectDetailsScreen({
   params: { projectId },
 }: ScreenProps<'ProjectDetails'>) {
   const { t } = useTranslation()
-  const documents = useEntityManager().getCollection('PROJECT')
-  const project = useOpenDocument({ documents, id: projectId, navigation })
+  const project = useOpenDocument({ type: 'PROJECT', id: projectId, navigation })
   const isTemplate = project?.isTypeTemplate() === true
   return (
     <ScreenPage

@@ -55,7 +55,7 @@ function History({ project, navigation }: { project: ProjectModel; navigation: N
   const endReached = useEndReached({
     count: blocks.length,
     loading,
-    loadingError: feed.loadingError,
+    hasFailed: feed.hasFailed,
     fetchMore: () => feed.maybeFetchMoreFeedItems(),
   })
   useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }))
@@ -127,7 +127,7 @@ function Foot({ feed }: { feed: ProjectFeed }) {
     onPress: feed.retry,
   } as const
   const problem = t('Unable to load Task Board activity. Please check your internet connection.')
-  if (feed.loadingError) {
+  if (feed.hasFailed) {
     if (isEmpty) return <EmptyState drawing="offline" text={problem} action={retry} />
     return <MissingRows text={problem} action={retry} />
   }

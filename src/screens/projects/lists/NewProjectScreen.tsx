@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { EventBus } from '../../../app/eventBus'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -103,8 +102,6 @@ function getTitle(t: Translate, isTemplate: boolean, fromProjectName: string | u
 function useSources(sourceId: string | null) {
   const entityManager = useEntityManager()
   const projects = entityManager.getCollection('PROJECT')
-  // A load of all data may bring another store, where the new board has to go.
-  useForceRender(EventBus, 'em:user:set')
   useForceRender(projects, 'add remove change')
   const source = projects.get(sourceId)
   const templates: readonly ProjectModel[] = projects.getTemplateProjects(entityManager).models

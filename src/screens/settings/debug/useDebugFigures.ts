@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { appInstance } from '../../../app/appInstance'
-import { EventBus } from '../../../app/eventBus'
 import { log } from '../../../app/log'
 import type { EntityType } from '../../../entities/EntityTypes'
 import { getLastCrashTimestamp } from '../../../platform/crashTime'
 import { type DeviceFigures, readDeviceFigures } from '../../../platform/deviceFigures'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLoadCount } from '../../../ui/base/useLoadCount'
 import { type Counters, readCounters, removeCounters } from '../counters'
 
 const COUNTED: readonly [type: EntityType, title: string][] = [
@@ -33,27 +33,23 @@ const countEntities = () =>
 
 /** What the debug menu shows. It is read when the menu opens. */
 export function useDebugFigures(isVisible: boolean) {
-  const [counts, setCounts] = useState(countEntities)
+  const loads = useLoadCount()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: counted as it opens, and after a load
+  const counts = useMemo(countEntities, [isVisible, loads])
   const [stats, setStats] = useState<Counters>({})
   const [device, setDevice] = useState<DeviceFigures | null>(null)
   const [lastCrashedAt, setLastCrashedAt] = useState<string | null>(null)
   useForceRender(appInstance.controller?.getUser(), 'change:seenInfoMessages')
 
   useEffect(() => {
-    const refresh = () => setCounts(countEntities())
-    EventBus.on('em:user:set', refresh)
     getLastCrashTimestamp().then(setLastCrashedAt, (error) =>
       log('DebugDialog: Failed to load last crash timestamp', error),
     )
-    return () => {
-      EventBus.off('em:user:set', refresh)
-    }
   }, [])
 
   useEffect(() => {
     if (!isVisible) return
     readCounters(setStats)
-    setCounts(countEntities())
     void readDeviceFigures().then(setDevice)
   }, [isVisible])
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { useSinglePress } from '../../../ui/buttons/useSinglePress'
+import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'

@@ -1,11 +1,9 @@
 import { useCallback } from 'react'
-import { EventBus } from '../../../app/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { UserTaskDataModel } from '../../../models/tasks/UserTaskDataModel'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { useForceRender } from '../../../ui/base/useForceRender'
 
 /** The note that the user has made of a task, as the service knows it. */
 export const findTaskNote = (taskId: string, entityManager: EntityManager) =>
@@ -18,8 +16,6 @@ export const findTaskNote = (taskId: string, entityManager: EntityManager) =>
 /** Whether there is such a note. `onNews` hears of all that outside services say about the task. */
 export function useHasTaskNote(taskId: string, onNews: () => void): boolean {
   const entityManager = useEntityManager()
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
   const entries = entityManager.getCollection('USER_TASK_DATA')
   const onChange = useCallback(
     (entry: UserTaskDataModel) => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
@@ -88,9 +88,8 @@ function useLinks(taskId: string) {
 
 /** The mind map that the task's board belongs to. Boards can belong to other documents too. */
 function useBoardMap(project: SectionProps['project']): PaperModel | undefined {
-  const papers = useEntityManager().getCollection('PAPER')
   const id = useEntityValue(project, 'change:parentBoardId', () => project?.get('parentBoardId'))
-  return useEntityValue(papers, 'add remove', () => papers.get(id))
+  return useEntity('PAPER', id)
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useSinglePress } from '../../../ui/buttons/useSinglePress'
+import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 
 export interface LevelButtonProps {

@@ -1,67 +1,94 @@
-import { makeMutable } from 'react-native-reanimated'
-import { Events } from '../../../app/events'
-import type { Point } from '../../../layout/engine/types'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Translate } from '../../../i18n/lookup'
+import type { Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { tellSteps } from '../../../ui/canvas/tellSteps'
+import { findDrop, moveItem } from '../../../models/whiteboards/dropItem'
+import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
+import { createCollection } from '../../../models/whiteboards/itemCollections'
+import { showAlert } from '../../../platform/alerts'
+import { CanvasDrag, type Held } from '../../../ui/canvas/CanvasDrag'
+import { mayEditItem } from '../../../ui/rights/whiteboardRights'
+import type { DropTargets } from './DropTargets'
+import type { ItemGrip } from './listBoardItems'
+import { resize } from './resize'
+import type { WhiteboardLayout } from './WhiteboardLayout'
 
-/** The place of an item under a finger, or the point by which it is made larger. */
-export interface ItemGrip {
-  id: string
-  isCorner: boolean
-  /** It can't be moved. */
-  isFixed: boolean
-  left: number
-  top: number
-  right: number
-  bottom: number
-}
+type HeldItem = Held<CanvasNode, ItemGrip>
 
-interface HeldItem {
-  node: CanvasNode
-  isCorner: boolean
-}
+const shift = (node: CanvasNode, { x, y }: Point): CanvasNode => ({
+  ...node,
+  x: node.x + x,
+  y: node.y + y,
+})
 
-/** What the canvas does while an item is moved, and when it is let go. */
-export interface DragRules {
-  getNode: (id: string) => CanvasNode | null
-  onMove: (held: HeldItem, by: Point) => void
-  /** Without `by`, it goes back to where it was. */
-  onDrop: (held: HeldItem, by: Point | null) => void
-}
-
-/**
- * What a finger moves on a whiteboard. It follows on the animation thread; React hears of the beginning
- * and the end ("held"), and the steps between are told one at a time.
- */
-export class ItemDrag extends Events {
-  /** The upper ones last. */
-  readonly grips = makeMutable<ItemGrip[]>([])
-  readonly grip = makeMutable<ItemGrip | null>(null)
-  /** How far it has been moved, in units of the canvas. */
-  readonly travel = makeMutable<Point>({ x: 0, y: 0 })
-  readonly move: () => void
-  held: HeldItem | null = null
-
-  constructor(private readonly rules: DragRules) {
+/** What a finger moves or stretches on a whiteboard. */
+export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
+  constructor(
+    private readonly entityManager: EntityManager,
+    private readonly layout: WhiteboardLayout,
+    private readonly drops: DropTargets,
+    private readonly t: Translate,
+  ) {
     super()
-    this.move = tellSteps(this.travel, (by) => {
-      if (this.held) this.rules.onMove(this.held, by)
-    })
   }
 
-  readonly lift = (id: string, isCorner: boolean): void => {
-    const node = this.rules.getNode(id)
-    if (!node) return
-    this.held = { node, isCorner }
-    this.trigger('held')
+  protected findNode(id: string): CanvasNode | null {
+    return this.layout.getNode(id)
   }
 
-  /** Without `by`, or without having been moved, it goes back to where it was. */
-  readonly drop = (by: Point | null): void => {
-    const { held } = this
-    if (!held) return
-    this.held = null
-    this.rules.onDrop(held, by && (by.x !== 0 || by.y !== 0) ? by : null)
-    this.trigger('held')
+  protected onMove({ node, grip }: HeldItem, by: Point): void {
+    if (grip.isCorner) return
+    const moved = shift(node, by)
+    this.drops.setOver(this.findTarget(moved)?.id ?? null)
+    this.layout.follow(moved)
+  }
+
+  protected onDrop({ node, grip }: HeldItem, by: Point | null): void {
+    const { entityManager, t } = this
+    const { id, model } = node
+    this.drops.setOver(null)
+    this.layout.follow(node)
+    if (!by || (by.x === 0 && by.y === 0)) return
+    // Somebody may have deleted it meanwhile, locked it, or taken the right away.
+    const isFree = grip.isCorner ? model.isDimensionsEditable() : model.isPositionEditable()
+    if (!this.isThere(id) || !isFree || !mayEditItem(model, 'edit', { entityManager, t })) return
+    if (grip.isCorner) {
+      model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
+    } else this.place(shift(node, by))
+    // Else it would be seen at its old place first.
+    this.layout.layOut(node)
+  }
+
+  private place(node: CanvasNode): void {
+    const { entityManager, t } = this
+    const { model } = node
+    const found = findDrop(node, this.findTarget(node), this.layout.nodes.filter(this.isStanding))
+    if (found.kind === 'move') moveItem(model, found, entityManager)
+    else if (found.kind === 'collect') {
+      const { type, position, on } = found
+      const place = { projectBoardId: model.getProjectBoardId(), position }
+      createCollection(type, place, [model, on], entityManager)
+    } else warn(t)
+  }
+
+  private findTarget(node: CanvasNode) {
+    return findDropTarget(node, this.layout.nodes, this.isStanding)
+  }
+
+  /** While something is held, the layout still shows what others have deleted or put elsewhere. */
+  private readonly isStanding = ({ id, model }: CanvasNode): boolean =>
+    this.isThere(id) && !model.getParentId()
+
+  private isThere(id: string): boolean {
+    return Boolean(this.entityManager.getCollection('PROJECT_BOARD_ITEM').get(id))
   }
 }
+
+const warn = (t: Translate): void =>
+  showAlert({
+    title: t('Warning!'),
+    message: t(
+      'You cannot move a section on top of whiteboard elements. To add elements to a section, please drag and drop them into a section.',
+    ),
+    buttons: [{ text: t('OK') }],
+  })

@@ -11,7 +11,6 @@ import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
 import { BoardItems } from './BoardItems'
 import { CanvasViewport } from './CanvasViewport'
-import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
 import { ItemDrag } from './ItemDrag'
@@ -35,7 +34,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
   const [parts] = useState(() => {
     const layout = new WhiteboardLayout(board.id, entityManager)
     const drops = new DropTargets()
-    const drag = new ItemDrag(createDragRules({ entityManager, layout, drops, t }))
+    const drag = new ItemDrag(entityManager, layout, drops, t)
     return { canvas: new CanvasCamera(), selection: new WhiteboardSelection(), layout, drops, drag }
   })
   const { canvas, selection, layout, drops, drag } = parts

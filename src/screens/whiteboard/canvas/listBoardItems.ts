@@ -1,7 +1,14 @@
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import type { ItemGrip } from './ItemDrag'
+import type { Grip } from '../../../ui/canvas/findGrip'
 import { CORNER_INSET } from './ResizeButton'
+
+/** The place of an item under a finger, or the point by which it is made larger. */
+export interface ItemGrip extends Grip {
+  isCorner: boolean
+  /** It can't be moved. */
+  isFixed: boolean
+}
 
 /** All that has a box of its own, in the order of drawing: a section, then what it holds. */
 export const listBoxes = (nodes: readonly CanvasNode[]): CanvasNode[] =>
@@ -39,9 +46,13 @@ const toGrip = ({ id, model, x, y, width, height }: CanvasNode): ItemGrip => ({
   bottom: y + height,
 })
 
+/** How far a finger may be from the middle of a corner, in pixels. */
+const CORNER_REACH = 18
+
 function toCorner({ id, x, y, width, height }: CanvasNode): ItemGrip {
   const [left, top] = [x + width - CORNER_INSET, y + height - CORNER_INSET]
-  return { id, isCorner: true, isFixed: false, left, top, right: left, bottom: top }
+  const point = { left, top, right: left, bottom: top, reach: CORNER_REACH }
+  return { id, isCorner: true, isFixed: false, ...point }
 }
 
 /** What a finger finds of these boxes. Between the ends of an arrow there is mostly nothing. */

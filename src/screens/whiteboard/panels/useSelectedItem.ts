@@ -1,7 +1,6 @@
-import { useRef } from 'react'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useEntity } from '../../../ui/base/useEntity'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 
 interface Selected {
   item: ProjectBoardItemModel | null
@@ -10,10 +9,7 @@ interface Selected {
 }
 
 export function useSelectedItem(id: string | null): Selected {
-  const items = useEntityManager().getCollection('PROJECT_BOARD_ITEM')
-  const held = useEntityValue(items, 'add remove', () => (id ? items.get(id) : undefined))
-  const last = useRef(held)
-  if (held) last.current = held
-  const item = last.current?.id === id ? last.current : null
-  return { item: item ?? null, isGone: id !== null && !held }
+  const held = useEntity('PROJECT_BOARD_ITEM', id)
+  const last = useLastHeld(held)
+  return { item: last?.id === id ? last : null, isGone: id !== null && !held }
 }

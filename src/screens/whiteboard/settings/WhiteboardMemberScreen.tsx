@@ -5,8 +5,10 @@ import type { UserModel } from '../../../models/people/UserModel'
 import { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { Avatar } from '../../../ui/avatar/Avatar'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
 import { askToRemoveMember } from '../../../ui/documents/details/askToRemoveMember'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
@@ -29,16 +31,11 @@ export function WhiteboardMemberScreen({
   params: { memberId = '', whiteboardId = '' },
 }: ScreenProps<'WhiteboardMember'>) {
   const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const documents = entityManager.getCollection('PROJECT_BOARD')
-  const board = useOpenDocument({ documents, id: whiteboardId, navigation })
-  const users = entityManager.getCollection('USER')
-  useForceRender(users, 'add remove')
+  const board = useOpenDocument({ type: 'PROJECT_BOARD', id: whiteboardId, navigation })
   const member = board?.findUserMemberByMemberId(memberId)
-  const last = useRef(member)
-  if (member) last.current = member
-  useLeaveGone(!!board && !member && !!last.current, navigation, () => navigation.leave())
-  const user = users.get(last.current?.userId)
+  const last = useLastHeld(member)
+  useLeaveGone(!!board && !member && !!last, navigation, () => navigation.leave())
+  const user = useEntity('USER', last?.userId)
   if (!board || !user) return <MissingPlace />
   return (
     <ScreenPage title={t('Whiteboard member details')} bar={{ leftAction: 'BACK' }}>

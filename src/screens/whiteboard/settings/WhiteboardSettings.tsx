@@ -20,8 +20,7 @@ export function WhiteboardSettings({
 }: ScreenProps<'WhiteboardSettings'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const documents = entityManager.getCollection('PROJECT_BOARD')
-  const board = useOpenDocument({ documents, id: whiteboardId, navigation })
+  const board = useOpenDocument({ type: 'PROJECT_BOARD', id: whiteboardId, navigation })
   return (
     <ScreenPage
       title={t('Whiteboard options')}

@@ -1,9 +1,10 @@
-import { type RefObject, useEffect, useRef } from 'react'
-import { EventBus } from '../../../app/eventBus'
-import type { DocumentCollection } from '../../../models/documents/DocumentCollection'
+import { type RefObject, useEffect } from 'react'
+import type { ModelOf } from '../../../models/collections'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
-import { useEntityValue } from '../../base/useEntityValue'
+import type { DocumentType } from '../../../models/documents/documentKinds'
+import { useEntity } from '../../base/useEntity'
 import { useForceRender } from '../../base/useForceRender'
+import { useLastHeld } from '../../base/useLastHeld'
 import { whenFocused } from '../../base/whenFocused'
 import type { ScreenNavigation } from '../../kit/screen/navigation'
 import { leaveGoneDocument } from './leaveGoneDocument'
@@ -11,8 +12,8 @@ import { leaveGoneDocument } from './leaveGoneDocument'
 /** The inbox is a task board without details. */
 const isInbox = (document: DocumentModel): boolean => document.get('type') === 'INBOX'
 
-interface OpenDocument<M extends DocumentModel> {
-  documents: DocumentCollection<M>
+interface OpenDocument<Type extends DocumentType> {
+  type: Type
   id: string
   navigation: ScreenNavigation
   /** True while the user's own deletion is on its way: the screen then leads away by itself. */
@@ -24,20 +25,17 @@ interface OpenDocument<M extends DocumentModel> {
  * the user isn't a member any more, nothing that is open about it is of use: the way leads home, at once
  * or as soon as the user comes back to the screen.
  */
-export function useOpenDocument<M extends DocumentModel>({
-  documents,
+export function useOpenDocument<Type extends DocumentType>({
+  type,
   id,
   navigation,
   isDeleting,
-}: OpenDocument<M>): M | null {
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
-  const held = useEntityValue(documents, 'add remove', () => documents.get(id) ?? null)
+}: OpenDocument<Type>): ModelOf<Type> | null {
+  const held = useEntity<DocumentType>(type, id)
   useForceRender(held)
-  const document = held && isInbox(held) ? null : held
-  const last = useRef(held)
-  last.current = held ?? last.current
-  const gone = document ? null : last.current
+  const last = useLastHeld(held)
+  const document = held && !isInbox(held) ? held : null
+  const gone = document ? null : last
   useEffect(() => {
     // A deletion that was refused brings the document back.
     if (!gone && isDeleting) isDeleting.current = false
@@ -47,5 +45,5 @@ export function useOpenDocument<M extends DocumentModel>({
       else leaveGoneDocument(gone, navigation)
     })
   }, [gone, navigation, isDeleting])
-  return document
+  return document as ModelOf<Type> | null
 }

@@ -1,5 +1,5 @@
+import type { RefObject } from 'react'
 import { makeMutable } from 'react-native-reanimated'
-import { Events } from '../../../../app/events'
 import { isEqual } from '../../../../app/isEqual'
 import { getArea } from '../../../../layout/drawing/getArea'
 import type { Area } from '../../../../layout/drawing/types'
@@ -7,61 +7,60 @@ import { findMove, moveBranch, moveEnd } from '../../../../layout/engine/moveBra
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { absoluteToRelativePoints } from '../../../../layout/geometry/branchFrame'
 import type { NodeModel } from '../../../../models/maps/NodeModel'
-import { tellSteps } from '../../../../ui/canvas/tellSteps'
-import type { FingerPlace, Grip, HeldGrip } from './grips'
+import { CanvasDrag, type Held } from '../../../../ui/canvas/CanvasDrag'
+import type { BranchGrip } from './listGrips'
 import type { MapLayout } from './MapLayout'
 import type { DragRules } from './useBranchDrag'
 
-export type HeldBranch = { node: LayoutNode; grip: Grip }
+export type LiftedBranch = Held<LayoutNode, BranchGrip>
 
-/**
- * What a finger moves on the map. The box follows it on the animation thread; the line is bent here, and
- * steps are left out when that takes too long. React hears of the beginning and the end ("held").
- */
-export class BranchDrag extends Events implements HeldGrip {
-  readonly grips = makeMutable<Grip[]>([])
-  readonly grip = makeMutable<Grip | null>(null)
-  readonly travel = makeMutable<Point>({ x: 0, y: 0 })
-  readonly finger = makeMutable<FingerPlace>({ x: 0, y: 0, from: { x: 0, y: 0 } })
+/** What a finger moves on a map. The box follows it by itself; the line is bent here. */
+export class BranchDrag extends CanvasDrag<LayoutNode, BranchGrip> {
   /** The line of the held branch, as it is now. */
   readonly line = makeMutable('')
   /** What the held branch would hang on if it were dropped now. */
   readonly target = makeMutable<Area | null>(null)
-  readonly move: () => void
-
-  held: HeldBranch | null = null
-  private start: Point = { x: 0, y: 0 }
 
   constructor(
     private readonly layout: MapLayout,
-    private readonly rules: DragRules,
+    private readonly rules: RefObject<DragRules>,
   ) {
     super()
-    this.move = tellSteps(this.travel, (by) => this.bend(by))
   }
 
-  readonly lift = (grip: Grip, start: Point): void => {
-    const node = this.layout.getNode(grip.id)
-    if (!node?.parent) return
-    this.held = { node, grip }
-    this.start = start
-    this.bend(this.travel.value)
-    this.trigger('held')
+  protected findNode(id: string): LayoutNode | null {
+    const node = this.layout.getNode(id)
+    return node?.parent ? node : null
   }
 
-  /** The branch is looked up again: it may have gone, or hang elsewhere. */
-  readonly drop = (by: Point | null): void => {
-    const { held } = this
-    if (!held) return
-    this.held = null
+  protected override onLift(held: LiftedBranch): void {
+    this.onMove(held, { x: 0, y: 0 })
+  }
+
+  protected onMove(held: LiftedBranch, by: Point): void {
+    const { node, grip } = held
+    const moved = { ...node }
+    if (grip.bend === undefined) {
+      Object.assign(moved, moveEnd(node, by))
+      this.showTarget(held, by)
+    } else {
+      const points = this.getBends(node, grip.bend, by)
+      // The branch as it would be with these points.
+      moved.model = Object.create(node.model, { getControlPoints: { value: () => points } })
+    }
+    this.line.value = this.layout.looks.getMovedLine(moved)?.path ?? ''
+  }
+
+  protected onDrop(held: LiftedBranch, by: Point | null): void {
     this.target.value = null
-    const node = this.layout.getNode(held.grip.id)
-    if (by && node?.parent) this.finish(node, held.grip, by)
-    this.trigger('held')
+    // It may have gone, or hang elsewhere.
+    const node = this.findNode(held.grip.id)
+    if (by && node) this.finish({ ...held, node }, by)
   }
 
-  private finish(node: LayoutNode, grip: Grip, by: Point): void {
-    const { mayMove } = this.rules
+  private finish(held: LiftedBranch, by: Point): void {
+    const { node, grip } = held
+    const { mayMove } = this.rules.current
     const { engine } = this.layout
     if (grip.bend !== undefined) {
       if (!mayMove(node, true)) return
@@ -69,40 +68,25 @@ export class BranchDrag extends Events implements HeldGrip {
       engine.updateControlPoints(node.model as NodeModel, points)
       return
     }
-    const move = this.findMove(node, by)
+    const move = this.findMove(held, by)
     const hasMoved = move !== null && mayMove(node, false)
     if (hasMoved) moveBranch(engine, node, move)
     // It may have gone back, or away to where it hangs now.
-    const show = () => this.rules.show(grip.id)
+    const show = () => this.rules.current.show(grip.id)
     if (hasMoved) this.layout.once('drawn', show)
     else show()
   }
 
-  private findMove(node: LayoutNode, by: Point) {
-    const finger = { x: this.start.x + by.x, y: this.start.y + by.y }
+  private findMove({ node, at }: LiftedBranch, by: Point) {
+    const finger = { x: at.x + by.x, y: at.y + by.y }
     return findMove(this.layout.engine, node, { by, finger })
   }
 
-  private showTarget(node: LayoutNode, by: Point): void {
-    const move = this.findMove(node, by)
+  private showTarget(held: LiftedBranch, by: Point): void {
+    const move = this.findMove(held, by)
     const next = move?.kind === 'hang' ? getArea(this.layout.looks, move.on) : null
     // Each value that is written makes the animation thread draw.
     if (!isEqual(this.target.value, next)) this.target.value = next
-  }
-
-  private bend(by: Point): void {
-    if (!this.held) return
-    const { node, grip } = this.held
-    const moved = { ...node }
-    if (grip.bend === undefined) {
-      Object.assign(moved, moveEnd(node, by))
-      this.showTarget(node, by)
-    } else {
-      const points = this.getBends(node, grip.bend, by)
-      // The branch as it would be with these points.
-      moved.model = Object.create(node.model, { getControlPoints: { value: () => points } })
-    }
-    this.line.value = this.layout.looks.getMovedLine(moved)?.path ?? ''
   }
 
   /** The bends of the line with one of them moved, as they are stored. */

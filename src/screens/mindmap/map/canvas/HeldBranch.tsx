@@ -10,11 +10,11 @@ import type { Frame } from '../../../../ui/canvas/camera'
 import { Contents } from '../sheet/Contents'
 import { PaperMapIndicators } from '../sheet/PaperMapIndicators'
 import { Sheet } from '../sheet/Sheet'
-import type { BranchDrag, HeldBranch as Held } from './BranchDrag'
+import type { BranchDrag, LiftedBranch } from './BranchDrag'
 
 interface HeldBranchProps {
   drag: BranchDrag
-  held: Held
+  held: LiftedBranch
   looks: MapLooks
   /** What is drawn of the map. */
   frame: Frame

@@ -12,8 +12,7 @@ import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { clipped } from '../../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
-import { useDraggingIn } from '../../../../ui/kit/screen/useIsDragging'
-import { usePutBack } from '../../../../ui/kit/screen/usePutBack'
+import { useEdgeScroll } from '../../../../ui/canvas/useEdgeScroll'
 import { mayEditBranch } from '../../../../ui/rights/branchRights'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
@@ -21,11 +20,11 @@ import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
 import { ActionLayer, showWithTools } from './ActionLayer'
 import { BranchNames } from './BranchNames'
 import { findInFrame } from './findInFrame'
+import { getMapEdgeSpeed } from './getMapEdgeSpeed'
 import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
 import { isHeld, useBranchDrag } from './useBranchDrag'
-import { useEdgeScroll } from './useEdgeScroll'
 import { useMapGestures } from './useMapGestures'
 import { useMapTouches } from './useMapTouches'
 import { usePointer } from './usePointer'
@@ -87,9 +86,7 @@ export function MapSurface(props: MapSurfaceProps) {
     drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeItemId), ...ends] : []
   }, [drag, looks, nodes, handles, activeItemId, isMovable, paper])
   useCanvasKeys(view, map)
-  useEdgeScroll(map, drag, held !== null)
-  useDraggingIn(drag, held !== null)
-  usePutBack(held !== null, () => drag.drop(null))
+  useEdgeScroll(map, drag, held !== null, getMapEdgeSpeed)
   const touches = useMapTouches({
     ...props,
     entityManager,

@@ -4,8 +4,8 @@ import type { LayoutNode } from '../../../../layout/engine/types'
 import { StyleManager } from '../../../../layout/styles/StyleManager'
 import { type Items, startEngine } from '../../../../layout/testing/startEngine'
 import { createBlock, createContent } from '../../../../text/richText/draftContent'
+import { findGrip } from '../../../../ui/canvas/findGrip'
 import { findTouched } from './findTouched'
-import { findGrip } from './grips'
 import { listBoxes } from './listGrips'
 
 const write = (text: string, size = 33) => {

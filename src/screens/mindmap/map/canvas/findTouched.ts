@@ -7,8 +7,8 @@ import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { findNearest } from '../../../../layout/geometry/findNearest'
 import { getDistanceToLine } from '../../../../layout/geometry/polyline'
+import { findGrip, type Grip } from '../../../../ui/canvas/findGrip'
 import { findInFrame } from './findInFrame'
-import { findGrip, type Grip } from './grips'
 import type { MapLayout } from './MapLayout'
 
 /** What lies under a finger: a branch, or something that belongs to one. */

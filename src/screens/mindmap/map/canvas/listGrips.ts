@@ -1,6 +1,12 @@
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
-import type { Grip } from './grips'
+import type { Grip } from '../../../../ui/canvas/findGrip'
+
+/** A box, the end of a branch, or a bend of its line. */
+export interface BranchGrip extends Grip {
+  /** Counted from the parent. */
+  bend?: number
+}
 
 /** In units of the map, at least. */
 const FINGER = 16
@@ -13,7 +19,7 @@ const around = ({ x, y }: Point, radius: number) => ({
 })
 
 /** The handles of an active branch on an organic map: they bend its line, or move it. */
-export const listHandles = (looks: MapLooks, node: LayoutNode): Grip[] =>
+export const listHandles = (looks: MapLooks, node: LayoutNode): BranchGrip[] =>
   looks.getHandles(node).map(({ x, y, radius, index }) => ({
     id: node.id,
     bend: index ?? undefined,

@@ -1,7 +1,8 @@
-import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { isWithin } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode } from '../../../../layout/engine/types'
-import { BranchDrag, type HeldBranch } from './BranchDrag'
+import { useHeld } from '../../../../ui/canvas/useHeld'
+import { BranchDrag, type LiftedBranch } from './BranchDrag'
 import type { MapLayout } from './MapLayout'
 
 export interface DragRules {
@@ -18,31 +19,17 @@ export interface DragRules {
 export function useBranchDrag(
   layout: MapLayout,
   rules: DragRules,
-): [drag: BranchDrag, held: HeldBranch | null] {
+): [drag: BranchDrag, held: LiftedBranch | null] {
   const latest = useRef(rules)
   useEffect(() => {
     latest.current = rules
   })
-  const drag = useMemo(
-    () =>
-      new BranchDrag(layout, {
-        mayMove: (node, isBend) => latest.current.mayMove(node, isBend),
-        show: (id) => latest.current.show(id),
-      }),
-    [layout],
-  )
-  const held = useSyncExternalStore(
-    (redraw) => {
-      drag.on('held', redraw)
-      return () => drag.off('held', redraw)
-    },
-    () => drag.held,
-  )
-  return [drag, held]
+  const drag = useMemo(() => new BranchDrag(layout, latest), [layout])
+  return [drag, useHeld(drag)]
 }
 
 /** A branch that is moved takes along what hangs on it. One whose line is bent stays. */
-export function isHeld(node: LayoutNode, held: HeldBranch | null): boolean {
+export function isHeld(node: LayoutNode, held: LiftedBranch | null): boolean {
   if (!held) return false
   return held.grip.bend === undefined ? isWithin(node, held.node) : node === held.node
 }

@@ -2,8 +2,9 @@ import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { alerts } from '../../../platform/alerts/index.node'
-import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
+import { ItemDrag } from './ItemDrag'
+import { listItemGrips } from './listBoardItems'
 import { WhiteboardLayout } from './WhiteboardLayout'
 
 const getMembers = (permissionGroup: string) => [{ _id: 'm', userId: 'me', permissionGroup }]
@@ -19,14 +20,13 @@ test.each<[string, Partial<ProjectBoardItemAttributes>, string, number, string[]
     PROJECT_BOARD_ITEM: { note: item },
   })
   const layout = new WhiteboardLayout('wall', client.entityManager)
-  const drops = new DropTargets()
-  const rules = createDragRules({ entityManager: client.entityManager, layout, drops, t: i18n.t })
-  const node = rules.getNode('note')
+  const drag = new ItemDrag(client.entityManager, layout, new DropTargets(), i18n.t)
+  for (const grip of listItemGrips(layout.nodes, null)) drag.lift(grip, { x: 10, y: 10 })
   client.get('PROJECT_BOARD_ITEM', 'note').set(change)
   client.get('PROJECT_BOARD', 'wall').set({ members: getMembers(permissionGroup) } as never)
   client.takeSent()
   alerts.length = 0
-  if (node) rules.onDrop({ node, isCorner: false }, { x: 50, y: 0 })
+  drag.drop({ x: 50, y: 0 })
   expect(client.takeSent()).toHaveLength(count)
   expect(alerts.map(({ title }) => title)).toEqual(titles)
   layout.close()
