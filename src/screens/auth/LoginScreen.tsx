@@ -1,9 +1,11 @@
-import { StyleSheet, Text } from 'react-native'
+import { useRef } from 'react'
+import { Platform, StyleSheet, Text, type TextInput, View } from 'react-native'
 import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
+import { useSkipDoublePress } from '../../ui/kit/press/useSkipDoublePress'
 import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -11,7 +13,9 @@ import { typography } from '../../ui/kit/typography'
 import { External } from '../../ui/markup/External'
 import { AuthPage } from './AuthPage'
 import { AuthErrorBox } from './forms/AuthErrorBox'
-import { EmailLoginForm } from './forms/EmailLoginForm'
+import { AuthField } from './forms/AuthField'
+import { useStandingErrors } from './forms/useStandingErrors'
+import { useWrongField } from './forms/useWrongField'
 import { LabelledDivider } from './LabelledDivider'
 import { PublicMapNote } from './PublicMapNote'
 import { ProviderButtons } from './providers/ProviderButtons'
@@ -91,9 +95,57 @@ function ProviderLogin({ login, onPressRegister }: { login: Login; onPressRegist
   )
 }
 
+interface EmailLoginFormProps {
+  login: Login
+  onPressRegister: () => void
+}
+
+function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) {
+  const emailInput = useRef<TextInput>(null)
+  const passwordInput = useRef<TextInput>(null)
+  const { state, ...on } = login
+  // The button that opens it also sends it, and the one that closes it leaves the screen.
+  useSkipDoublePress()
+  const { emailErrorText, passwordErrorText } = useStandingErrors(state.errors, {
+    emailErrorText: state.email,
+    passwordErrorText: state.password,
+  })
+  useWrongField(state.errors, { emailErrorText: emailInput, passwordErrorText: passwordInput })
+  return (
+    <View style={styles.form}>
+      {state.loginType === 'email' && (
+        <AuthErrorBox failure={state.failure} onPressRegister={onPressRegister} />
+      )}
+      <AuthField
+        ref={emailInput}
+        kind="email"
+        value={state.email}
+        errorCode={emailErrorText}
+        // By this name, phones offer the stored sign-ins for it.
+        autoComplete="username"
+        // The form stands above the button that has opened it.
+        autoFocus={state.nextField ? state.nextField === 'email' : Platform.OS === 'web'}
+        next={passwordInput}
+        onChangeText={on.onChangeEmailAddress}
+      />
+      <AuthField
+        ref={passwordInput}
+        kind="password"
+        value={state.password}
+        errorCode={passwordErrorText}
+        autoComplete="current-password"
+        autoFocus={state.nextField === 'password'}
+        onChangeText={on.onChangePassword}
+        onSubmitEditing={on.onPressLogin}
+      />
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   title: { ...typography.headline, textAlign: 'center' },
   link: { minHeight: 44, justifyContent: 'center', borderRadius: 8 },
   note: { ...typography.body2, textAlign: 'center' },
   strong: { fontWeight: '700' },
+  form: { gap: 16 },
 })

@@ -1,11 +1,20 @@
-import { StatusBar, StyleSheet, View } from 'react-native'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
-import { Onboarding } from './Onboarding'
+import { typography } from '../../ui/kit/typography'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 /** What whoever isn't signed in sees first. */
@@ -46,6 +55,60 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
   )
 }
 
+type Source = ImageSourcePropType
+
+/** What the pages of the first screen may show. */
+const OnboardingImages = {
+  bkIcon: require('../../../assets/tovra/bk-icon-tovra.png') as Source,
+  createProjects: require('../../../assets/onboarding/create_projects.png') as Source,
+  organizeYourWorkload: require('../../../assets/onboarding/organize_your_workload.png') as Source,
+  stayInTheLoop: require('../../../assets/onboarding/stay_in_the_loop.png') as Source,
+  inviteTheTeam: require('../../../assets/onboarding/invite_the_team.png') as Source,
+} as const
+
+type OnboardingImage = keyof typeof OnboardingImages
+
+interface OnboardingProps {
+  /** Of the title and the text. */
+  color: string
+  title: string
+  text?: string
+  image?: OnboardingImage
+  imageFlex?: number
+  imageStyles?: StyleProp<ImageStyle>
+  detailsFlex?: number
+}
+
+/** One page that welcomes whoever isn't signed in. */
+function Onboarding({
+  color,
+  title,
+  text,
+  image,
+  imageFlex = 0,
+  imageStyles,
+  detailsFlex = 0,
+}: OnboardingProps) {
+  return (
+    <View style={styles.page}>
+      {image && (
+        <Image
+          source={OnboardingImages[image]}
+          resizeMode="contain"
+          style={[styles.image, { flexGrow: imageFlex }, imageStyles]}
+          aria-hidden
+        />
+      )}
+      <View style={[styles.details, { flexGrow: detailsFlex }]}>
+        <Text role="heading" style={[typography.headline, styles.text, { color }]}>
+          {title}
+        </Text>
+        {text && <Text style={[typography.body1, styles.text, { color }]}>{text}</Text>}
+      </View>
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.background },
   pages: { flex: 1 },
@@ -60,4 +123,8 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   action: { flex: 1 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  image: { maxWidth: '100%', maxHeight: '40%' },
+  details: { gap: 8 },
+  text: { textAlign: 'center' },
 })

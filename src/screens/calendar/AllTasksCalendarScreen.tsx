@@ -11,6 +11,7 @@ import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLiveTaskList } from '../../ui/base/useTaskList'
 import { Banner } from '../../ui/kit/Banner'
+import { useListLoad } from '../../ui/lists/useListLoad'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { getListedUser } from '../../ui/people/listedUser'
@@ -24,7 +25,6 @@ import { Tabs } from '../../ui/widgets/Tabs'
 import { CalendarList } from './CalendarList'
 import { getSections, placeByDay } from './calendarSections'
 import { NewCalendarTask } from './NewCalendarTask'
-import { useScheduledTasks } from './useScheduledTasks'
 import { useSections } from './useSections'
 
 const NO_DAYS: ReadonlySet<string> = new Set()
@@ -139,4 +139,18 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
       />
     </ScreenPage>
   )
+}
+
+/** Asks the service for the tasks of somebody that have such a date. */
+function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribute) {
+  const query = { includeTasksWithoutProjects: true, taskAttribute, ...whose(userId) }
+  return useListLoad({
+    name: `scheduled ${userId} ${taskAttribute}`,
+    ask: (api, done) => api.getScheduledTasks(query, done),
+  })
+}
+
+const whose = (userId: string) => {
+  if (userId === 'anybody') return { assignedAnybody: true }
+  return userId === 'nobody' ? { assignedNobody: true } : { userId }
 }

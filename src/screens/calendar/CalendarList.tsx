@@ -27,8 +27,7 @@ import { DateHeader } from '../../ui/weeks/DateHeader'
 import { swipedList } from '../../ui/weeks/WeekSwiper'
 import { readDay } from '../../ui/weeks/weeks'
 import { Toast } from '../../ui/widgets/Toast'
-import { isBarredFrom } from './calendarDrop'
-import { type CalendarSection, getOverdueDay } from './calendarSections'
+import { type CalendarSection, getOverdueDay, isBarredFrom } from './calendarSections'
 
 interface CalendarListProps {
   sections: readonly CalendarSection[]

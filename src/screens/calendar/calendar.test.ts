@@ -5,8 +5,7 @@ import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { moveToDay } from '../../models/tasks/taskMoves'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { getWeek, readDay } from '../../ui/weeks/weeks'
-import { isBarredFrom } from './calendarDrop'
-import { getSections, placeByDay } from './calendarSections'
+import { getSections, isBarredFrom, placeByDay } from './calendarSections'
 
 declare const setTimeZone: (zone: string) => void
 

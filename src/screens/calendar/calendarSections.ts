@@ -7,7 +7,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isToDo } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
 import type { SectionModel } from '../../ui/sortable/types'
-import { toDay, type Week } from '../../ui/weeks/weeks'
+import { readDay, toDay, type Week } from '../../ui/weeks/weeks'
 
 interface CalendarChoice {
   /** Whose tasks are shown: a user's id, "anybody" or "nobody". */
@@ -37,11 +37,6 @@ export function placeByDay({ userId, viewBy, filterState }: CalendarChoice) {
     }
   }
 }
-
-const toNumber = (day: DateTime): number => getLocalDay(day.toDate())
-
-/** Under which day of the calendar overdue tasks stand. */
-export const getOverdueDay = (): string => toDay(getNow().subtract(1, 'day'))
 
 /**
  * The days of a week with their tasks. In the current one the days that are over are left out: what
@@ -78,4 +73,16 @@ export function getSections(
       const id = toDay(readDayNumber(day))
       return { id, data: collapsed.has(id) ? [] : tasks, tasksCount: tasks.length }
     })
+}
+
+const toNumber = (day: DateTime): number => getLocalDay(day.toDate())
+
+/** Under which day of the calendar overdue tasks stand. */
+export const getOverdueDay = (): string => toDay(getNow().subtract(1, 'day'))
+
+/** Nothing becomes overdue by hand. What was due on the day itself may change places there. */
+export function isBarredFrom(day: string, task: TaskModel, viewBy: ScheduleAttribute): boolean {
+  const date = task.get(viewBy)
+  if (!date || viewBy === 'startAt' || day !== getOverdueDay()) return false
+  return getShownDay(date) !== toNumber(readDay(day))
 }

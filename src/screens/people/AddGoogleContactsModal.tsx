@@ -1,7 +1,8 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { UserModel } from '../../models/people/UserModel'
+import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { SearchField } from '../../ui/fields/SearchField'
@@ -14,10 +15,9 @@ import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { column } from '../../ui/kit/tokens'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { Loader } from '../../ui/widgets/Loader'
-import { filterGoogleContacts, type GoogleContact } from './googleContactsLoad'
+import { filterGoogleContacts, type GoogleContact, loadGoogleContacts } from './googleContactsLoad'
 import { listKnownAddresses } from './invitations'
 import { PeopleListItem } from './PeopleListItem'
-import { useGoogleContacts } from './useGoogleContacts'
 
 interface AddGoogleContactsModalProps {
   isVisible: boolean
@@ -117,6 +117,35 @@ const buildPeople = (contacts: readonly GoogleContact[]): ReadonlyMap<UserModel,
       return [new UserModel({ email, fullname: fullname || email.split('@')[0] }), contact]
     }),
   )
+
+/** Fetches them as the view comes. When the user doesn't agree to it, an alert says so and ends it. */
+function useGoogleContacts(onRefused: () => void): readonly GoogleContact[] | Unloaded {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [contacts, setContacts] = useState<readonly GoogleContact[] | Unloaded>('LOADING')
+  const refuse = useEffectEvent(() =>
+    showAlert({
+      title: t('Error connecting to Google'),
+      message: t('Please try again later. If the problem persists, contact a Tovra administrator.'),
+      buttons: [{ text: t('OK'), onPress: onRefused }],
+    }),
+  )
+  useEffect(
+    () =>
+      loadGoogleContacts(
+        {
+          onLoaded: setContacts,
+          onFailed: () => setContacts('FAILED'),
+          onRefused: () => refuse(),
+        },
+        entityManager,
+      ),
+    [entityManager],
+  )
+  return contacts
+}
+
+type Unloaded = 'LOADING' | 'FAILED'
 
 const styles = StyleSheet.create({
   list: { ...column.text, flexGrow: 1 },

@@ -1,5 +1,11 @@
-import { memo, type ReactNode, useCallback, useMemo } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { memo, type ReactNode, useCallback, useMemo, useState } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
@@ -8,13 +14,13 @@ import { useLiveList } from '../../ui/base/useLiveList'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { column } from '../../ui/kit/tokens'
 import { SmartSectionList } from '../../ui/lists/SmartSectionList'
+import { usePressedList } from '../../ui/lists/usePressedList'
 import { OfflineBanner } from '../../ui/page/OfflineBanner'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { DiscussionListItem } from './DiscussionListItem'
-import { type ListedChats, listChats, type OverviewOptions } from './overviewList'
+import { keepPlaces, type ListedChats, listChats, type OverviewOptions } from './overviewList'
 import type { PeopleTaskLoad } from './PeopleTaskLoad'
 import type { TaskCounts } from './taskCounts'
-import { useChatPlaces } from './useChatPlaces'
 
 interface ChatListProps extends Pick<OverviewOptions, 'searchText' | 'sortBy'> {
   counts: TaskCounts
@@ -109,6 +115,27 @@ const Chats = memo(function Chats({ sections, counts, load, state, onScroll }: C
     </>
   )
 })
+
+/**
+ * Chats change places only while their list is at its top, and not under a finger. Another `question` is
+ * answered at once.
+ */
+function useChatPlaces(sections: ListedChats, question: string) {
+  const [isAway, setIsAway] = useState(false)
+  const [isPressed, pressProps] = usePressedList()
+  const [shown, setShown] = useState({ sections, question })
+
+  const isSteady = (isAway || isPressed) && shown.question === question
+  const now = isSteady ? keepPlaces(shown.sections, sections) : sections
+  if (now !== shown.sections || question !== shown.question) setShown({ sections: now, question })
+
+  const onScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setIsAway(nativeEvent.contentOffset.y > 0),
+    [],
+  )
+  return { places: now, pressProps, onScroll }
+}
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

@@ -1,15 +1,17 @@
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { type FlatList, StyleSheet, Text } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useTaskList } from '../../ui/base/useTaskList'
 import { Divider } from '../../ui/kit/Divider'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
+import { useListLoad } from '../../ui/lists/useListLoad'
 import { FullScreenOverlayModal } from '../../ui/overlay/FullScreenOverlayModal'
 import { type InOverlay, withOverlay } from '../../ui/overlay/withOverlay'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -17,8 +19,16 @@ import { BKTopBar } from '../../ui/topbar/BKTopBar'
 import { Loader } from '../../ui/widgets/Loader'
 import { ActionZoneImportModalTask } from './ActionZoneImportModalTask'
 import { ImportFilters } from './ImportFilters'
-import { pickZone, planTasks, type UnplannedView, type ZonePicks } from './unplannedTasks'
-import { useUnplannedTasks } from './useUnplannedTasks'
+import {
+  pickZone,
+  placeUnplanned,
+  planTasks,
+  type UnplannedView,
+  type ZonePicks,
+} from './unplannedTasks'
+
+/** The user's tasks that are in no zone of their planner, to put many of them there at once. */
+export const ActionZoneImportModal = withOverlay(Import)
 
 interface ImportProps extends InOverlay {
   isVisible?: boolean
@@ -87,6 +97,21 @@ function Import({ onClose, ...inOverlay }: ImportProps) {
   )
 }
 
+/** The tasks to choose from. The service is asked for those that the device lacks. */
+function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedView) {
+  const assignedUserId = useEntityManager().user?.id
+  const query = { completedTasks: 'NONE', assignedUserId, includeTasksWithoutProjects: true }
+  const { isLoading } = useListLoad({
+    name: 'unplanned',
+    ask: (api, done) => api.getAllTasks(query, done),
+  })
+  const choice = useMemo(
+    () => placeUnplanned({ sortBy, projectId, searchTerm }),
+    [sortBy, projectId, searchTerm],
+  )
+  return { tasks: useTaskList(choice), isLoading }
+}
+
 function NoTasks({ view: { projectId, searchTerm } }: { view: UnplannedView }) {
   const { t } = useTranslation()
   if (!searchTerm) {
@@ -111,9 +136,6 @@ function NoTasks({ view: { projectId, searchTerm } }: { view: UnplannedView }) {
   )
   return <EmptyState drawing="search" text={text} />
 }
-
-/** The user's tasks that are in no zone of their planner, to put many of them there at once. */
-export const ActionZoneImportModal = withOverlay(Import)
 
 const styles = StyleSheet.create({
   content: { ...column.text, flexGrow: 1, paddingBottom: space.group },

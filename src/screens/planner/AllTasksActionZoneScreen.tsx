@@ -1,23 +1,29 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
+import { createTask } from '../../models/tasks/createTask'
+import type { PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { Board } from '../../ui/board/Board'
 import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
+import { useBoardRepository } from '../../ui/board/useBoardRepository'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
 import { Inert } from '../../ui/kit/Inert'
+import { FirstGuide } from '../../ui/onboarding/FirstGuide'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Filters } from '../../ui/taskFilters/Filters'
+import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { ActionZoneImportModal } from './ActionZoneImportModal'
-import { dropInZone } from './dropInZone'
-import { NewPlannerTask } from './NewPlannerTask'
-import { PlannerGuide, SEEN_ACTION_ZONE_ONBOARDING_KEY } from './PlannerGuide'
-import { usePlannerBoard } from './usePlannerBoard'
+import { ActionZoneOnboarding } from './ActionZoneOnboarding'
+import { dropInZone, getPlannerColumns, placeInZones } from './plannerColumns'
+
+const SEEN_ACTION_ZONE_ONBOARDING_KEY = 'ANDROID_ONBOARDING_AZ'
 
 /** What the user wants to do now, next and soon, from all boards. */
 export function AllTasksActionZoneScreen({
@@ -81,8 +87,47 @@ export function AllTasksActionZoneScreen({
       </ScreenPage>
       <NewPlannerTask zone={newTaskZone} onClose={() => setNewTaskZone(null)} />
       {isImporting && <ActionZoneImportModal isVisible onClose={closeImport} />}
-      {!hasSeenGuide && <PlannerGuide />}
+      {!hasSeenGuide && (
+        <FirstGuide seenKey={SEEN_ACTION_ZONE_ONBOARDING_KEY} step="GUIDE_STEP_PLANNER">
+          {(onDismiss) => <ActionZoneOnboarding onDismiss={onDismiss} />}
+        </FirstGuide>
+      )}
     </View>
+  )
+}
+
+/** The board of the user's planned tasks. */
+function usePlannerBoard(filterState: FilterState) {
+  const { t } = useTranslation()
+  const createFindPlace = useMemo(() => placeInZones(filterState), [filterState])
+  const getColumns = useCallback(
+    (placed: readonly PlacedTask[]) => getPlannerColumns(placed, t),
+    [t],
+  )
+  return useBoardRepository({ createFindPlace, getColumns })
+}
+
+interface NewPlannerTaskProps {
+  /** Where the task will go. The form is open while there is one. */
+  zone: TaskZone | null
+  onClose: () => void
+}
+
+/** The form for a new task of the user's own, which stands last in its zone. */
+function NewPlannerTask({ zone, onClose }: NewPlannerTaskProps) {
+  const entityManager = useEntityManager()
+  const onCreateTask = (values: TaskModalValues) => {
+    createTask(values, entityManager, { zone: zone ?? undefined })
+    EventBus.trigger('rateBrisko:addedTasksToActionZone')
+  }
+  return (
+    <TaskModal
+      viewType="ADD_TASK_TO_ZONE"
+      withKeyboardShift
+      isVisible={zone !== null}
+      onCloseModal={onClose}
+      onSaveChanges={onCreateTask}
+    />
   )
 }
 

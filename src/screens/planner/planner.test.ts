@@ -5,8 +5,7 @@ import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { Item } from '../../ui/board/Item'
-import { dropInZone } from './dropInZone'
-import { getPlannerColumns, placeInZones } from './plannerColumns'
+import { dropInZone, getPlannerColumns, placeInZones } from './plannerColumns'
 import {
   pickZone,
   placeUnplanned,

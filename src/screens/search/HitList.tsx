@@ -62,9 +62,7 @@ export function HitList({
   const openBranch = useCallback(
     (_event: unknown, paperItemId: string) => {
       const paperId = entityManager.getCollection('PAPER_ITEM').get(paperItemId)?.getPaperId()
-      if (!paperId) return
-      const params = { paperId, paperItemId }
-      open(navigation, { routeName: 'Paper', key: `Paper-${paperId}`, params })
+      if (paperId) open(navigation, { routeName: 'Paper', params: { paperId, paperItemId } })
     },
     [navigation, entityManager],
   )

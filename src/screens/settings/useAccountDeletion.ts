@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { appInstance } from '../../app/appInstance'
 import { isUnanswered } from '../../app/controller/isUnanswered'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'
-import { forgetUser } from './forgetUser'
+import { removeCounters } from './counters'
 
 interface Farewell {
   token: string
@@ -71,4 +72,17 @@ export function useAccountDeletion() {
     })
   }
   return { isBusy, failure, deleteAccount }
+}
+
+/**
+ * Takes away what a forced logout leaves for the user's next sign-in: the changes that weren't sent,
+ * and the counters. It comes before the logout, which lets go of the queue.
+ */
+function forgetUser(userId: string, onForgotten: () => void): void {
+  const queue = appInstance.controller?.outboundMessageManager
+  removeCounters(userId, () => {
+    // Somebody may have signed the user out meanwhile.
+    if (queue?.user?.id === userId) queue.emptyDatabase(onForgotten)
+    else onForgotten()
+  })
 }

@@ -8,7 +8,6 @@ import { useLastHeld } from '../../ui/base/useLastHeld'
 import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
-import { column, space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/window/useKeyboard'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { ScreenPage } from '../../ui/page/ScreenPage'
@@ -20,9 +19,8 @@ import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { Text } from '../../ui/widgets/Text'
-import { TaskCreatedBy } from './info/TaskCreatedBy'
-import { TaskFollowToggle } from './menu/TaskFollowToggle'
 import { useTaskMenu } from './menu/useTaskMenu'
+import { TaskFoot } from './TaskFoot'
 import { TaskTabContent } from './TaskTabContent'
 import { getTaskBarColours, getTaskTag } from './taskBar'
 import { getTaskTabs, type TaskTabKey } from './taskTabs'
@@ -103,14 +101,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
           }))}
         />
       }
-      foot={
-        !isTyping && (
-          <View style={[column.text, styles.foot]}>
-            <TaskCreatedBy task={task} navigation={navigation} />
-            <TaskFollowToggle {...place} navigation={navigation} />
-          </View>
-        )
-      }
+      foot={!isTyping && <TaskFoot {...place} navigation={navigation} />}
     >
       <TabView
         tabs={tabs}
@@ -160,12 +151,4 @@ function AddMembers(props: AddMembersProps) {
 const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   spinner: { height: 80 },
-  foot: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: space.edge,
-    minHeight: 24,
-  },
 })

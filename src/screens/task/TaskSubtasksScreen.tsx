@@ -1,6 +1,28 @@
+import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isSameList } from '../../app/isSameList'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { getBoard } from '../../models/tasks/taskBoard'
+import { moveSubtask } from '../../models/tasks/taskMoves'
+import { nextTurn } from '../../platform/turn'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useTaskPlace } from '../../ui/base/useTaskPlace'
-import { TaskSubtasks } from './TaskSubtasks'
+import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
+import type { Navigation } from '../../ui/kit/screen/navigation'
+import { column, space } from '../../ui/kit/tokens'
+import { useTaskRight } from '../../ui/rights/useTaskRight'
+import {
+  SortableFlatList,
+  type SortableFlatListHandle,
+  type SortResult,
+} from '../../ui/sortable/SortableFlatList'
+import { SortableFlatListItem } from '../../ui/sortable/SortableFlatListItem'
+import { useStoredOrder } from '../../ui/sortable/useStoredOrder'
+import { NewSubtaskField } from './NewSubtaskField'
+import { TaskSubtaskListItem } from './TaskSubtaskListItem'
 import type { TaskTabProps } from './taskTabs'
 
 /** The tab with a task's checklist. */
@@ -14,4 +36,78 @@ export function TaskSubtasksScreen({ taskId, navigation }: TaskTabProps) {
   )
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1, backgroundColor: '#fff' } })
+interface TaskSubtasksProps {
+  task: TaskModel
+  themeStyle: GroupStyle
+  navigation: Navigation
+}
+
+/** A field for new items, and the checklist in its order. */
+function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps) {
+  const entityManager = useEntityManager()
+  const { bottom } = useSafeAreaInsets()
+  const { rows, showStored } = useStoredOrder(useSubtaskIds(task))
+  // Rows that can't be renamed can't be lifted either.
+  const edited = { task, project: getBoard(task, entityManager) ?? null, navigation }
+  const { isGranted: maySort } = useTaskRight(edited, 'update/subtasks/update/name')
+  const list = useRef<SortableFlatListHandle>(null)
+  // Only then has the list got its new row.
+  const showNewItem = () => nextTurn(() => list.current?.scrollToEnd())
+  const move = ({ data, to }: SortResult<string>) => {
+    moveSubtask(
+      task,
+      { subtaskId: data[to] ?? '', previousSubtaskId: data[to - 1], nextSubtaskId: data[to + 1] },
+      entityManager,
+    )
+    // Nothing fits between two items that people have added at the same time: it has gone past them.
+    showStored()
+  }
+  return (
+    <View style={[column.text, styles.checklist]}>
+      <NewSubtaskField
+        task={task}
+        themeStyle={themeStyle}
+        navigation={navigation}
+        onAdd={showNewItem}
+      />
+      <SortableFlatList
+        ref={list}
+        data={rows}
+        keyExtractor={String}
+        onSort={move}
+        movesByKeys={maySort}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode={DISMISS_ON_DRAG}
+        contentContainerStyle={{ paddingBottom: bottom + space.group }}
+        renderItem={({ item, isActive, drag }) => (
+          <SortableFlatListItem isActive={isActive}>
+            <TaskSubtaskListItem
+              task={task}
+              subtaskId={item}
+              themeStyle={themeStyle}
+              navigation={navigation}
+              onLongPress={drag}
+            />
+          </SortableFlatListItem>
+        )}
+      />
+    </View>
+  )
+}
+
+/** The same array until an item joins, leaves or changes places, so that a drag outlives the rest. */
+function useSubtaskIds(task: TaskModel): readonly string[] {
+  const held = useRef<readonly string[]>([])
+  const read = useCallback(() => {
+    const ids = task.getOrderedSubtasks().map(({ _id }) => _id)
+    if (!isSameList(ids, held.current)) held.current = ids
+    return held.current
+  }, [task])
+  return useEntityValue(task, 'change:subtasks', read)
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, backgroundColor: '#fff' },
+  checklist: { flex: 1 },
+})

@@ -10,6 +10,7 @@ import { BoardImagePreview } from '../../ui/documents/BoardImagePreview'
 import { BoardViewTags } from '../../ui/documents/BoardViewTags'
 import { useLinkedBoard } from '../../ui/documents/useLinkedBoard'
 import { Button } from '../../ui/kit/Button'
+import { IconButton } from '../../ui/kit/IconButton'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { getNavigation, type RouteTarget } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -17,7 +18,6 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
-import { NewBoardTask } from './NewBoardTask'
 
 function openBoard(board: DocumentModel): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
@@ -90,6 +90,27 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
     </View>
   )
 })
+
+interface NewBoardTaskProps {
+  board: DocumentModel
+  onPress: (board: DocumentModel) => void
+}
+
+/** Adds a task to a task board, for who may do so. */
+function NewBoardTask({ board, onPress }: NewBoardTaskProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  useForceRender(board, 'change:permissions')
+  if (board.entityType !== 'PROJECT' || !board.checkPermission('project/task/create')) return null
+  return (
+    <IconButton
+      icon="plus"
+      label={t('New Task in {{name}}', { name: board.get('name') })}
+      color={colors.primaryVariant}
+      onPress={() => onPress(board)}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, ...elevation(1) },

@@ -56,13 +56,11 @@ export const appScreens = {
       (await import('../../screens/projects/details/ProjectDetailsScreen')).ProjectDetailsScreen,
   ),
   NewWhiteboard: lazyScreen(
-    async () =>
-      (await import('../../screens/whiteboard/newWhiteboard/NewWhiteboardScreen'))
-        .NewWhiteboardScreen,
+    async () => (await import('../../screens/whiteboard/NewWhiteboardScreen')).NewWhiteboardScreen,
   ),
   AllWhiteboards: lazyScreen(
     async () =>
-      (await import('../../screens/whiteboard/lists/AllWhiteboardsScreen')).AllWhiteboardsScreen,
+      (await import('../../screens/whiteboard/AllWhiteboardsScreen')).AllWhiteboardsScreen,
   ),
   Whiteboard: lazyScreen(
     async () => (await import('../../screens/whiteboard/WhiteboardScreen')).WhiteboardScreen,
@@ -78,12 +76,11 @@ export const appScreens = {
   ),
   WhiteboardComments: lazyScreen(
     async () =>
-      (await import('../../screens/whiteboard/comments/WhiteboardCommentsScreen'))
-        .WhiteboardCommentsScreen,
+      (await import('../../screens/whiteboard/WhiteboardCommentsScreen')).WhiteboardCommentsScreen,
   ),
   WhiteboardNotes: lazyScreen(
     async () =>
-      (await import('../../screens/whiteboard/notes/WhiteboardNotesScreen')).WhiteboardNotesScreen,
+      (await import('../../screens/whiteboard/WhiteboardNotesScreen')).WhiteboardNotesScreen,
   ),
   AllPapers: lazyScreen(
     async () => (await import('../../screens/mindmap/lists/AllPapersScreen')).AllPapersScreen,

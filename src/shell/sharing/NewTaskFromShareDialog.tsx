@@ -1,7 +1,10 @@
 import { useState } from 'react'
 import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import { createTask } from '../../models/tasks/createTask'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import type { ShareItem } from '../../platform/incomingShares'
@@ -12,8 +15,9 @@ import { DialogContent } from '../../ui/kit/DialogContent'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { TextField } from '../../ui/kit/TextField'
 import { checkPermissions } from '../../ui/rights/checkPermissions'
+import type { UploadFile } from '../../ui/upload/types'
 import type { UploadManager } from '../../ui/upload/UploadManager'
-import { attachFiles, createSharedTask } from './createSharedTask'
+import { joinTexts } from './shareText'
 
 interface NewTaskFromShareDialogProps {
   shareData: readonly ShareItem[]
@@ -93,4 +97,29 @@ export function NewTaskFromShareDialog({
       />
     </Dialog>
   )
+}
+
+/** The task lies in the user's inbox and among what they do now, last in each order. */
+const createSharedTask = (
+  inbox: ProjectModel,
+  { name, data }: { name: string; data: readonly ShareItem[] },
+  entityManager: EntityManager,
+): TaskModel =>
+  createTask({ taskName: name, projectId: inbox.id }, entityManager, {
+    zone: 'NOW',
+    isAlwaysMine: true,
+    notes: joinTexts(data),
+  })
+
+/** Sends the shared files after the task; they become its attachments together. */
+function attachFiles(
+  uploadManager: UploadManager,
+  task: TaskModel,
+  data: readonly ShareItem[],
+): void {
+  for (const item of data) {
+    if (!item.name || !item.uri) continue
+    const file: UploadFile = item
+    uploadManager.queueEntityAttachmentUpload({ file, entityType: 'TASK', entityId: task.id })
+  }
 }

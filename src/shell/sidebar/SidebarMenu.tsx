@@ -1,4 +1,4 @@
-import { memo, useRef } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { PlainRouteName } from '../../app/routes/routeParams'
@@ -15,10 +15,10 @@ import { elevation } from '../../ui/kit/motion/elevation'
 import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { useTheme } from '../../ui/kit/useTheme'
 import { scrollsAsOne } from '../../ui/kit/window/lowWindow'
+import { useRootNavigator } from '../navigation/NavigatorContext'
 import type { SharedScreenProps } from '../navigation/screenProps'
 import { type Entry, type MenuSurroundings, type NamedEntry, ownEntries, places } from './entries'
 import { SidebarRow } from './SidebarRow'
-import { useMenuState } from './useMenuState'
 
 export interface SidebarMenuProps {
   navigation: {
@@ -110,6 +110,30 @@ function OwnRow({ user, navigation }: OwnRowProps) {
       </View>
     </SidebarRow>
   )
+}
+
+/** How long the menu slides, with some room. */
+const SLIDE = 500
+
+interface MenuState {
+  isOpen: boolean
+  /** Whether any of it can be seen: it is still there while it slides away. */
+  isInSight: boolean
+}
+
+function useMenuState(): MenuState {
+  const navigator = useRootNavigator()
+  useForceRender(navigator, 'drawer')
+  const isOpen = navigator.isDrawerOpen
+  const [isSliding, setIsSliding] = useState(false)
+  useEffect(() => {
+    if (!isOpen) return
+    setIsSliding(true)
+    return () => {
+      setTimeout(() => setIsSliding(navigator.isDrawerOpen), SLIDE)
+    }
+  }, [isOpen, navigator])
+  return { isOpen, isInSight: isOpen || isSliding }
 }
 
 const styles = StyleSheet.create({

@@ -19,8 +19,8 @@ export function useLiveData<Value>(
 ): Value {
   const entityManager = useEntityManager()
   const loads = useLoadCount()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each load asks for a new extract
-  const data = useMemo(() => new Extract(entityManager), [Extract, entityManager, loads])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another store is empty until its load ends
+  const data = useMemo(() => new Extract(entityManager), [Extract, loads])
   useLayoutEffect(() => data.listen(), [data])
   useForceRender(data)
   return data.value

@@ -80,7 +80,7 @@ export function TaskComments({
   )
 }
 
-interface Props {
+interface CommentFilesProps {
   uploads: readonly PendingAttachment[]
   onRemove: (uploadId: string) => void
   task: TaskModel
@@ -90,7 +90,7 @@ interface Props {
 }
 
 /** The files that the next comment brings, and how far they are. */
-function CommentFiles({ uploads, onRemove, ...place }: Props) {
+function CommentFiles({ uploads, onRemove, ...place }: CommentFilesProps) {
   return (
     <View style={uploads.length > 0 && styles.list}>
       {uploads.map((upload) => (

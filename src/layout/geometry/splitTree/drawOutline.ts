@@ -1,9 +1,9 @@
 import type { LayoutNode, Point } from '../../engine/types'
 import { BranchControlPoints } from '../BranchControlPoints'
 import { calculateImagePoly } from '../coverImageBounds'
-import { getDistance } from '../polyline'
+import { getDistance, goTowards } from '../polyline'
 import { Rectangle } from '../Rectangle'
-import { getLabelPoints } from './getLabelPoints'
+import { getCurvePoint } from '../sampleCurve'
 import type { LayoutRun } from './LayoutRun'
 import { Outline } from './Outline'
 
@@ -104,4 +104,26 @@ export function drawOutline(node: LayoutNode, parent: LayoutNode, run: LayoutRun
   node.outline = outline
   // That of a branch on which nothing hangs isn't kept.
   node.drawnFor = inner && { x, y, top }
+}
+
+/** In so many an outline follows a line closely enough for the text on it. */
+const STRETCHES = 4
+
+/** The part of a branch's line that its text needs, from the branch's end inwards. */
+function getLabelPoints(guidePoints: readonly Point[], labelWidth: number): Point[] {
+  const points: Point[] = []
+  let rest = labelWidth
+  let point = guidePoints[guidePoints.length - 1]
+  for (let i = STRETCHES - 1; i >= 0; i--) {
+    const next = getCurvePoint(guidePoints, i / STRETCHES)
+    const length = getDistance(point, next)
+    points.push(point)
+    if (length > rest) {
+      points.push(goTowards(point, next, rest))
+      break
+    }
+    rest -= length
+    point = next
+  }
+  return points
 }

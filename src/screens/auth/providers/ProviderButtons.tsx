@@ -1,11 +1,13 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ApiResponse } from '../../../api/types'
 import { AppConfig } from '../../../app/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { appleSignIn } from '../../../platform/appleSignIn'
 import { socialSignIn } from '../../../platform/socialSignIn'
 import { theme } from '../../../ui/kit/theme'
 import { Text } from '../../../ui/widgets/Text'
-import { AppleAuthButton } from './AppleAuthButton'
+import { type AppleFlowOptions, continueWithApple } from './appleFlow'
 import type { Provider } from './providerFlows'
 import { SocialButton } from './SocialButton'
 
@@ -56,6 +58,26 @@ export function ProviderButtons({
       )}
     </View>
   )
+}
+
+interface AppleAuthButtonProps extends AppleFlowOptions {
+  /** Called first at every press. */
+  onPress: () => void
+}
+
+/** Runs the whole sign-in by itself. Draws nothing where the device has no Sign in with Apple. */
+function AppleAuthButton({ onPress, ...options }: AppleAuthButtonProps) {
+  const [isSupported, setIsSupported] = useState(false)
+  useEffect(() => {
+    appleSignIn?.isSupported().then(setIsSupported, () => {})
+  }, [])
+  if (!appleSignIn || !isSupported) return null
+  const apple = appleSignIn
+  const press = () => {
+    onPress()
+    void continueWithApple(apple, options)
+  }
+  return <apple.Button type={options.type} onPress={press} />
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
@@ -8,15 +8,16 @@ import { fieldStyles } from '../../../ui/comments/fieldStyles'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { SHORTLY } from '../../../ui/kit/press/doublePress'
+import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { theme } from '../../../ui/kit/theme'
 import { column, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
 import { BesideField } from '../../../ui/mentions/BesideField'
 import { MentionsTextInput } from '../../../ui/mentions/MentionsTextInput'
 import { sendByEnter } from '../../../ui/mentions/sendKey'
 import { ComposerActions } from './ComposerActions'
 import { DiscussionAttachmentsUploader } from './DiscussionAttachmentsUploader'
-import { EditBar } from './EditBar'
 import { useMessageEdit } from './useMessageEdit'
 import { useNextMessage } from './useNextMessage'
 
@@ -110,6 +111,19 @@ export function DiscussionInput({
   )
 }
 
+/** Tells that the field holds a message that was sent already. */
+function EditBar({ onPressCancel }: { onPressCancel: () => void }) {
+  const { t } = useTranslation()
+  // With it the draft comes back, which a second press on "SAVE" would send.
+  useLayoutEffect(() => skipDoublePress, [])
+  return (
+    <View style={styles.bar}>
+      <Text style={[typography.body2, styles.text]}>{t('Editing Message')}</Text>
+      <Button label={t('Cancel')} onPress={onPressCancel} />
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   // Where a keyboard leaves little room, the files give way to what is typed.
   ground: { flexShrink: 1, backgroundColor: theme.colors.surface },
@@ -123,4 +137,6 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   // In line with the last row of the text.
   send: { paddingBottom: space.line },
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1, color: theme.colors.quiet },
 })

@@ -1,13 +1,16 @@
 import { useCallback, useMemo } from 'react'
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { showAlert } from '../../../platform/alerts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { deleteAttachment } from '../../../ui/files/deleteAttachment'
 import { Divider } from '../../../ui/kit/Divider'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { theme } from '../../../ui/kit/theme'
 import { column, space } from '../../../ui/kit/tokens'
 import { DiscussionAttachmentItem } from './DiscussionAttachmentItem'
-import { useAttachmentRemoveHandler } from './useAttachmentRemoveHandler'
 
 /** All files of a chat, the newest first. */
 export function DiscussionAttachmentsTab({ discussion }: { discussion: DiscussionModel }) {
@@ -37,6 +40,25 @@ export function DiscussionAttachmentsTab({ discussion }: { discussion: Discussio
 }
 
 const Line = () => <Divider inset={68} />
+
+/** Takes a file out of a chat. Only who has added it may. */
+function useAttachmentRemoveHandler(discussion: DiscussionModel): (id: string) => void {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  return useCallback(
+    (id) => {
+      const attachment = discussion.getAttachmentById(id)
+      if (!attachment) return
+      const isAllowed = () => {
+        const isOwn = attachment.addedBy === entityManager.user?.id
+        if (!isOwn) showAlert({ title: t('The app does not have the required permissions.') })
+        return isOwn
+      }
+      deleteAttachment({ entityManager, t, owner: discussion, attachment, isAllowed })
+    },
+    [discussion, entityManager, t],
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.surface },

@@ -1,10 +1,21 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
 import { isPictureName } from '../../../models/AttachmentFileUtils'
-import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { space } from '../../../ui/kit/tokens'
-import { AttachmentThumbnail } from './AttachmentThumbnail'
-import { getTileSize } from './fileLooks'
+import { TaskAttachmentThumbnail } from '../../../ui/files/TaskAttachmentThumbnail'
+import { useOpenAttachment } from '../../../ui/files/useOpenAttachment'
+import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
+import { getNavigation } from '../../../ui/kit/screen/navigation'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { radius, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { RemotePicture } from '../../../ui/markup/RemotePicture'
+import { Text } from '../../../ui/widgets/Text'
+import { getBadge, getTileSize, type TileSize } from './fileLooks'
+import { useThumbnailUrlLoader } from './useThumbnailUrlLoader'
 
 interface DiscussionMessageAttachmentsProps {
   attachmentIds: readonly string[]
@@ -34,6 +45,69 @@ export function DiscussionMessageAttachments({
   )
 }
 
+interface AttachmentThumbnailProps {
+  discussion: DiscussionModel
+  attachment: DiscussionAttachment
+  size: TileSize
+}
+
+/** A file below a message, which a press opens: its picture, or its kind and its name. */
+function AttachmentThumbnail({ discussion, attachment, size }: AttachmentThumbnailProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const uri = useThumbnailUrlLoader(discussion, attachment)
+  const surroundings = { entityManager, navigation: getNavigation(), t }
+  const { isOpening, open } = useOpenAttachment(discussion, attachment._id, surroundings)
+  const press = useSinglePress(open)
+  const name = attachment.filename ?? ''
+  const isPicture = isPictureName(name)
+  const isSmall = size.width === size.height
+  return (
+    <Touchable
+      label={name}
+      aria-busy={isOpening}
+      onPress={press}
+      style={[styles.tile, size, isPicture ? styles.dark : { backgroundColor: colors.tint }]}
+    >
+      {isPicture && uri ? (
+        <>
+          <RemotePicture uri={uri} spinnerColor="#fff" />
+          {isOpening && (
+            <View style={[StyleSheet.absoluteFill, styles.veil]}>
+              <ActivityIndicator size="small" color="#fff" />
+            </View>
+          )}
+        </>
+      ) : (
+        <View style={[styles.file, isSmall ? styles.column : styles.row]}>
+          <TaskAttachmentThumbnail
+            attachment={attachment}
+            signedThumbnailUrl={uri}
+            badge={getBadge(attachment)}
+            isBusy={isOpening}
+          />
+          {!isPicture && (
+            <Text
+              numberOfLines={1}
+              style={isSmall ? typography.overline : [typography.body2, styles.name]}
+            >
+              {name}
+            </Text>
+          )}
+        </View>
+      )}
+    </Touchable>
+  )
+}
+
 const styles = StyleSheet.create({
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: space.part, paddingVertical: space.line },
+  tile: { maxWidth: '100%', borderRadius: radius.field, overflow: 'hidden' },
+  dark: { backgroundColor: '#3C3F43' },
+  veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
+  file: { flex: 1, alignItems: 'center' },
+  column: { justifyContent: 'center', gap: space.line, paddingHorizontal: space.line },
+  row: { flexDirection: 'row', gap: space.inside, paddingHorizontal: space.inside },
+  name: { flex: 1 },
 })

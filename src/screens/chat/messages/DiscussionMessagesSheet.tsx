@@ -1,11 +1,19 @@
 import { useRef } from 'react'
+import { Analytics } from '../../../entities/Analytics'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { Tracking } from '../../../entities/Tracking'
+import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type {
+  DiscussionMessageAttributes,
+  DiscussionMessageModel,
+} from '../../../models/chats/DiscussionMessageModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { WordsSheet, WordsSheetContent } from '../../../ui/comments/WordsSheet'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { ListItem } from '../../../ui/kit/ListItem'
-import { deleteMessage } from './deleteMessage'
+import { askFirst } from '../../../ui/widgets/askFirst'
 
 interface DiscussionMessagesSheetProps {
   /** Null while nothing has been touched, and once it is gone. */
@@ -88,4 +96,26 @@ function Content({
       )}
     </WordsSheetContent>
   )
+}
+
+/** Takes a message out of its chat for everybody, once the user has said yes. */
+function deleteMessage(
+  message: DiscussionMessageModel,
+  { entityManager, t }: { entityManager: EntityManager; t: Translate },
+): void {
+  const remove = (entity: DiscussionMessageModel) => {
+    const patches = new PatchBuilder<DiscussionMessageAttributes>().update('deleted', true)
+    entityManager.updateEntity({ entity, patches: patches.getPatches() })
+    Analytics.trackEvent('DiscussionMessage', 'Delete')
+    Tracking.track('discussionMessage deleted')
+    Tracking.increment('#discussionMessages deleted')
+  }
+  askFirst({
+    entityManager,
+    t,
+    entity: message,
+    title: t('Delete message?'),
+    message: t('Are you sure you want to delete this message?'),
+    onConfirm: remove,
+  })
 }

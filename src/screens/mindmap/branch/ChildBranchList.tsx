@@ -1,13 +1,16 @@
-import { createContext, type RefObject, useContext, useRef } from 'react'
+import { type RefObject, useRef } from 'react'
 import { type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { BranchRow, type BranchRowProps } from '../../../ui/branches/BranchRow'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { column } from '../../../ui/kit/tokens'
 import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 import {
   SortableFlatList,
   type SortableFlatListHandle,
@@ -16,8 +19,7 @@ import {
 } from '../../../ui/sortable/SortableFlatList'
 import { useStoredOrder } from '../../../ui/sortable/useStoredOrder'
 import { useRoomForButtons } from '../useRoomForButtons'
-import { getTrunksAbove, TrunkBand, type Trunks } from './ChildLines'
-import { ChildRow } from './ChildRow'
+import { getTrunksAbove, LinesBetween, TrunkBand, type Trunks, TrunksContext } from './ChildLines'
 import { getSide, moveChild } from './childOrder'
 import { NewPaperItemListItem } from './NewPaperItemListItem'
 import { NoChildren } from './NoChildren'
@@ -113,8 +115,8 @@ export function ChildBranchList({
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ flexGrow: 1 }}
         renderItem={drawRow}
-        ListHeaderComponent={all.length > 0 ? <Between trailingItem={all[0]} /> : null}
-        ItemSeparatorComponent={Between}
+        ListHeaderComponent={all.length > 0 ? <LinesBetween trailingItem={all[0]} /> : null}
+        ItemSeparatorComponent={LinesBetween}
         ListEmptyComponent={
           newSide || isLoading ? null : <NoChildren item={item} mayCreate={mayCreate} />
         }
@@ -139,17 +141,22 @@ export function ChildBranchList({
   )
 }
 
-/** The list draws its separators again only when their neighbours change. */
-const TrunksContext = createContext<{ rows: readonly PaperItemModel[]; trunks: Trunks | null }>({
-  rows: [],
-  trunks: null,
-})
-
-function Between({ trailingItem }: { trailingItem?: PaperItemModel }) {
-  const { rows, trunks } = useContext(TrunksContext)
+/** A child, with the number of its own children; a member of a category, with what takes it out. */
+function ChildRow({ paperItem, ...row }: BranchRowProps) {
+  const entityManager = useEntityManager()
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const numberOfChildren = useEntityValue(
+    items,
+    'add remove change:parentId',
+    () => items.getChildren(paperItem.id).length,
+  )
+  const isMember = row.isInCategoryMemberList
   return (
-    <View style={column.text}>
-      <TrunkBand trunks={trunks} row={trailingItem ? rows.indexOf(trailingItem) : 0} />
-    </View>
+    <BranchRow
+      paperItem={paperItem}
+      numberOfChildren={numberOfChildren}
+      disabled={isMember && !hasBranchRight(paperItem, 'update/categoryId', entityManager)}
+      {...row}
+    />
   )
 }

@@ -1,6 +1,9 @@
+import { createContext, useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MapSide } from '../../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { BranchLines } from '../../../ui/branches/BranchLines'
+import { column } from '../../../ui/kit/tokens'
 
 /** How the list of children stands: those on the right come first. */
 export interface Trunks {
@@ -22,5 +25,23 @@ export const TrunkBand = ({ trunks, row }: { trunks: Trunks | null; row: number 
     {trunks && <BranchLines isTrunkOnly {...getTrunksAbove(trunks, row)} />}
   </View>
 )
+
+/** The list draws its separators again only when their neighbours change. */
+export const TrunksContext = createContext<{
+  rows: readonly PaperItemModel[]
+  trunks: Trunks | null
+}>({
+  rows: [],
+  trunks: null,
+})
+
+export function LinesBetween({ trailingItem }: { trailingItem?: PaperItemModel }) {
+  const { rows, trunks } = useContext(TrunksContext)
+  return (
+    <View style={column.text}>
+      <TrunkBand trunks={trunks} row={trailingItem ? rows.indexOf(trailingItem) : 0} />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({ band: { height: 16 } })

@@ -1,23 +1,30 @@
 import { useContext, useRef, useState } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import {
+  type GestureResponderEvent,
+  Pressable,
+  StyleSheet,
+  Text,
+  type TextInput,
+  View,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
 import type { MapSide } from '../../../models/maps/branchPlacement'
+import { getPath } from '../../../models/maps/branchTree'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
+import { hideTooltip, showTooltip } from '../../../ui/kit/messages/tooltip'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
 import { useIsTypingLow } from '../../../ui/kit/window/useFreeHeight'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { SelectionPill } from '../SelectionPill'
 import { useSelection } from '../useSelection'
-import { AddChildButtons } from './AddChildButtons'
+import { AddChildren } from './AddChildren'
 import { ChildBranchList } from './ChildBranchList'
-import { PaperCategoryAddPaperItemDialog } from './category/PaperCategoryAddPaperItemDialog'
-import { getSide } from './childOrder'
-import { PaperItemBreadcrumb } from './PaperItemBreadcrumb'
 import type { BranchPlace } from './useBranch'
 import type { BranchChildren } from './useChildren'
 
@@ -73,57 +80,54 @@ export function ChildrenPage(props: ChildrenPageProps) {
   )
 }
 
-interface AddMembersProps extends BranchPlace {
-  isLoading: boolean
-}
+const SEPARATOR = ' / '
 
-interface AddChildrenProps extends AddMembersProps {
-  onAdd: (side: MapSide) => void
-}
+/** Texts may hold whatever people type, but no such character. */
+const END = '\u0000'
 
-/** Where a new branch goes depends on all that are there, so the buttons wait for them. */
-function AddChildren({ onAdd, ...place }: AddChildrenProps) {
-  const { item, isLoading } = place
-  const { t } = useTranslation()
-  if (item.getType() === 'category') return <AddMembers {...place} />
-  if (isLoading) return null
-  if (item.isMainIdea()) return <AddChildButtons onPress={onAdd} />
-  return (
-    <FloatingActionButton
-      label={t('Add a branch')}
-      icon="wb-plus"
-      bottom={30}
-      right={30}
-      onPress={() => onAdd(getSide(item))}
-    />
-  )
-}
-
-/** What has been chosen outlives a load that begins meanwhile. */
-function AddMembers({ item, paper, isLoading }: AddMembersProps) {
-  const { t } = useTranslation()
+/** The way from the central idea to the item, in one line. A long press shows all of it. */
+function PaperItemBreadcrumb({ item }: Pick<BranchPlace, 'item'>) {
+  const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const [isChoosing, setIsChoosing] = useState(false)
-  const close = (ids?: readonly string[]) => {
-    setIsChoosing(false)
-    if (!ids) return
-    item.addCategoryMembers(entityManager, ids)
-    paper.updateLocalLastUpdatedValues(entityManager)
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const path = useEntityValue(items, 'add remove change', () =>
+    getPath(item, entityManager)
+      .map((each) => each.getText().replaceAll('\n', ' '))
+      .join(END),
+  )
+  const texts = path.split(END)
+  const text = texts.join(SEPARATOR)
+  const show = ({ nativeEvent }: GestureResponderEvent) => {
+    const { pageX: x = 0, pageY: y = 0 } = nativeEvent.touches?.[0] ?? nativeEvent
+    if (text) showTooltip({ id: item.id, text, x, y })
   }
   return (
-    <>
-      {!isLoading && (
-        <FloatingActionButton
-          label={t('Add to category')}
-          icon="wb-plus"
-          bottom={30}
-          right={30}
-          onPress={() => setIsChoosing(true)}
-        />
-      )}
-      <PaperCategoryAddPaperItemDialog paper={paper} isVisible={isChoosing} onClose={close} />
-    </>
+    <Pressable
+      role="navigation"
+      onLongPress={show}
+      onPressOut={() => hideTooltip(item.id)}
+      style={[styles.bar, { backgroundColor: colors.surface, borderTopColor: colors.line }]}
+    >
+      <Text numberOfLines={1} style={[typography.body2, styles.text, { color: colors.onSurface }]}>
+        {texts.map((each, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have the same words
+          <Text key={place}>
+            {place > 0 && <Text style={{ color: colors.edge }}>{SEPARATOR}</Text>}
+            {each}
+          </Text>
+        ))}
+      </Text>
+    </Pressable>
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } })
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    justifyContent: 'center',
+    minHeight: 36,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  text: { textAlign: 'center' },
+})

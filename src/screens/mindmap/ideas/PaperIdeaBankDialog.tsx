@@ -27,8 +27,7 @@ import { deleteIdeas, type IdeaFilter, listIdeas, renameIdea } from './ideaBank'
 import { NewIdeaListItem } from './NewIdeaListItem'
 import { NoIdeas } from './NoIdeas'
 import { PaperMoveIdeasDialog } from './PaperMoveIdeasDialog'
-import { useIdeaActions } from './useIdeaActions'
-import { useIdeaSelection } from './useIdeaSelection'
+import { useIdeaActions, useIdeaSelection } from './useIdeaSelection'
 
 const TYPES = ['PAPER_ITEM'] as const
 const ALL: IdeaFilter = { searchTerm: '', userId: '' }

@@ -8,20 +8,17 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { DocumentListPage } from '../../../ui/documents/lists/DocumentListPage'
+import { DocumentRow } from '../../../ui/documents/lists/DocumentRow'
 import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 import { useDocuments } from '../../../ui/documents/lists/useDocuments'
-import { activeMaps, findMapList } from './mapLists'
+import type { ListChoices } from '../../../ui/documents/lists/useListChoices'
+import { useLinkedBoard } from '../../../ui/documents/useLinkedBoard'
+import { Button } from '../../../ui/kit/Button'
+import { getNavigation } from '../../../ui/kit/screen/navigation'
+import { activeMaps, changeView, findMapList, type MapChoice } from './mapLists'
 import { NoPapers } from './NoPapers'
-import { PaperListItem } from './PaperListItem'
-import { useMapChoices } from './useMapChoices'
-
-function getPapers(entityManager: EntityManager, user: UserModel, view: DocumentView) {
-  const papers = entityManager.getCollection('PAPER')
-  if (view === 'ARCHIVED') return papers.getArchivedPapers()
-  if (view === 'TEMPLATES') return papers.getTemplatePapers(entityManager)
-  return papers.getActivePapers(user)
-}
 
 /** The user's mind maps, in an order of their own if they like. Another parameter begins another list. */
 export const AllPapersScreen = (screen: ScreenProps<'AllPapers'>) => (
@@ -94,3 +91,64 @@ function Papers({ navigation, params }: ScreenProps<'AllPapers'>) {
     />
   )
 }
+
+const USUAL: MapChoice = { view: 'ACTIVE', sortBy: 'custom', sortDirection: 'asc' }
+
+/** What the user wants to see in the list of mind maps, until the screen is left. */
+function useMapChoices(firstView: DocumentView): ListChoices {
+  const [choice, setChoice] = useState(() => changeView(USUAL, firstView))
+  return {
+    ...choice,
+    onChangeView: (view) => setChoice((now) => changeView(now, view)),
+    onChangeSortBy: (sortBy) => setChoice((now) => ({ ...now, sortBy })),
+    onToggleDirection: () =>
+      setChoice((now) => ({ ...now, sortDirection: now.sortDirection === 'asc' ? 'desc' : 'asc' })),
+  }
+}
+
+function getPapers(entityManager: EntityManager, user: UserModel, view: DocumentView) {
+  const papers = entityManager.getCollection('PAPER')
+  if (view === 'ARCHIVED') return papers.getArchivedPapers()
+  if (view === 'TEMPLATES') return papers.getTemplatePapers(entityManager)
+  return papers.getActivePapers(user)
+}
+
+interface PaperListItemProps {
+  paper: PaperModel
+  /** The view that lists it. */
+  paperType: DocumentView
+  onPress: (paperId: string) => void
+  /** Lifts the row by its handle. */
+  onLongPress: (event: GestureResponderEvent) => void
+  dragDisabled?: boolean
+}
+
+/** A mind map in the list of them. */
+function PaperListItem({
+  paper,
+  paperType,
+  onPress,
+  onLongPress,
+  dragDisabled = false,
+}: PaperListItemProps) {
+  const { t } = useTranslation()
+  useForceRender(paper, 'change:members change:type')
+  const { linkedBoard, isMember } = useLinkedBoard(paper)
+  return (
+    <DocumentRow
+      document={paper}
+      view={paperType}
+      onOpen={() => requestAnimationFrame(() => onPress(paper.id))}
+      openLabel={linkedBoard && t('Open mind map')}
+      actions={
+        linkedBoard &&
+        isMember && <Button label={t('Open Tasks')} onPress={() => openTasks(linkedBoard.id)} />
+      }
+      settings={paper.isOfService() ? undefined : getEntityRoute('PaperSettings', paper.id)}
+      onDrag={dragDisabled ? undefined : onLongPress}
+    />
+  )
+}
+
+const openTasks = (boardId: string) =>
+  requestAnimationFrame(() => getNavigation()?.navigate(getEntityRoute('Project', boardId)))

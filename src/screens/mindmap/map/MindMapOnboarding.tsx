@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useContext } from 'react'
 import { Text } from 'react-native'
 import branchesAnimation from '../../../../assets/animations/mindMaps/branches.json'
 import centralIdeaAnimation from '../../../../assets/animations/mindMaps/centralIdea.json'
@@ -11,7 +11,20 @@ import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { getNavigation } from '../../../ui/kit/screen/navigation'
+import { FirstGuide } from '../../../ui/onboarding/FirstGuide'
+import { OnboardingContext } from '../../../ui/onboarding/OnboardingContext'
 import { SpaceGuide, type SpaceGuideOptions } from '../../../ui/onboarding/SpaceGuide'
+
+const SEEN_MINDMAP_ONBOARDING_KEY = 'ANDROID_ONBOARDING_MINDMAP'
+
+export const useHasSeenGuide = (): boolean =>
+  useContext(OnboardingContext).seenInfoMessages.includes(SEEN_MINDMAP_ONBOARDING_KEY)
+
+export const MapGuide = ({ paperId }: { paperId: string }) => (
+  <FirstGuide seenKey={SEEN_MINDMAP_ONBOARDING_KEY} step="GUIDE_STEP_MINDMAP">
+    {(onDismiss) => <MindMapOnboarding paperId={paperId} onDismiss={onDismiss} />}
+  </FirstGuide>
+)
 
 interface MindMapOnboardingProps extends SpaceGuideOptions {
   /** The map that it was opened on, to which others can then be invited. */

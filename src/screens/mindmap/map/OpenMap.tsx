@@ -20,21 +20,20 @@ import { AppLanguagePicker } from '../../auth/AppLanguagePicker'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { SelectionPill } from '../SelectionPill'
 import { deleteMap } from '../settings/mapActions'
-import { PaperInitialStyleDialog } from '../styles/PaperInitialStyleDialog'
+import { PaperInitialStyleDialog, useNewIdea } from '../styles/PaperInitialStyleDialog'
 import { toggleSelected, useSelection } from '../useSelection'
 import { AddBranchDialog } from './AddBranchDialog'
 import { FirstSteps } from './FirstSteps'
 import { getMapMenu } from './getMapMenu'
-import { MapGuide, useHasSeenGuide } from './MapGuide'
+import { MapGuide, useHasSeenGuide } from './MindMapOnboarding'
 import { noteMapOpening } from './noteMapOpening'
 import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
 import { PaperNotice } from './PaperNotice'
 import { PaperToolbar } from './tools/PaperToolbar'
 import { useActiveBranch } from './useActiveBranch'
 import { useAddBranch } from './useAddBranch'
-import { useNewIdea } from './useNewIdea'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
-import { VisitorName } from './visitors/VisitorName'
+import { VisitorName } from './visitors/AnonUserNameDialog'
 
 interface OpenMapProps extends ScreenProps<'Paper'> {
   paper: PaperModel
@@ -82,8 +81,8 @@ export function OpenMap({
   })
 
   const isAnonymous = entityManager.user?.isAnonUser() === true
-  const isVisitor = isVisitorOf(paper, surroundings.entityManager)
-  const isReadOnly = mayOnlyRead(paper, surroundings.entityManager)
+  const isVisitor = isVisitorOf(paper, entityManager)
+  const isReadOnly = mayOnlyRead(paper, entityManager)
   const rightActions = getMapMenu(paper, surroundings, {
     cleanUp: () => map.current?.runLocalCleanup(),
     deleteMap: () =>
@@ -139,11 +138,7 @@ export function OpenMap({
               adding.ask(...place)
             }}
             onPressGoTo={(paperItemId, tab) =>
-              navigation.navigate({
-                routeName: 'PaperItem',
-                key: `PaperItem-${paperItemId}`,
-                params: { paperItemId, tab },
-              })
+              navigation.navigate({ routeName: 'PaperItem', params: { paperItemId, tab } })
             }
             onPressPaperItem={setActiveId}
             onLongPressPaperItem={(id) => {

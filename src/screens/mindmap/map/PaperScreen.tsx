@@ -1,14 +1,18 @@
 import { useRef } from 'react'
+import { View } from 'react-native'
 import { loadedEvents } from '../../../models/documents/preparation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { leaveDocument } from '../../../ui/documents/details/leaveGoneDocument'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { OpenMap } from './OpenMap'
 import { useLoadedMap } from './useLoadedMap'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
-import { LockedMap } from './visitors/LockedMap'
+import { EnterPasswordDialog } from './visitors/EnterPasswordDialog'
 
 /** A mind map, as a drawing. */
 export function PaperScreen(props: ScreenProps<'Paper'>) {
@@ -35,4 +39,29 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
     )
   }
   return <OpenMap key={paper.id} {...props} paper={paper} idea={idea} isDeleting={isDeleting} />
+}
+
+interface LockedMapProps {
+  paperId: string
+  navigation: ScreenNavigation
+  /** The service gives the map now. */
+  onOpen: () => void
+}
+
+/** In the place of a public map that has a password. */
+function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
+  const isAnonymous = useEntityManager().user?.isAnonUser() === true
+  return (
+    <>
+      <ScreenPage title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
+        <View />
+      </ScreenPage>
+      {isAnonymous && <AnonUserAuthenticationButtons />}
+      <EnterPasswordDialog
+        isVisible
+        paperId={paperId}
+        onClose={(isOpen) => (isOpen ? onOpen() : leaveDocument(navigation))}
+      />
+    </>
+  )
 }

@@ -1,10 +1,17 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppConfig } from '../../../app/appConfig'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { Button } from '../../../ui/kit/Button'
+import { IconButton } from '../../../ui/kit/IconButton'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -13,7 +20,6 @@ import { copyAndTell } from '../../../ui/widgets/copyAndTell'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { AddLinkDialog } from './AddLinkDialog'
 import { MoreHeading } from './MoreHeading'
-import { PaperItemLinksItem } from './PaperItemLinksItem'
 
 /** The links from a branch to others, and the address of the branch itself. */
 export function PaperItemLinks({
@@ -69,9 +75,67 @@ export function PaperItemLinks({
   )
 }
 
+interface PaperItemLinksItemProps {
+  paperItemId: string
+  navigation: Navigation
+  onPressRemoveLink: () => void
+  /** The link stays. */
+  disabled: boolean
+}
+
+/** A link to another branch, which the device may not hold. */
+function PaperItemLinksItem({
+  paperItemId,
+  navigation,
+  onPressRemoveLink,
+  disabled,
+}: PaperItemLinksItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const branch = useEntity('PAPER_ITEM', paperItemId)
+  useForceRender(branch, 'change:text')
+  useForceRender(entityManager.getCollection('PAPER'), 'add remove change:name')
+  const label = getLinkLabel(branch, { entityManager, t })
+  return (
+    <View style={styles.row}>
+      <IconButton
+        icon="arrow-right"
+        label={t('Open {{label}}', { label })}
+        color={colors.primary}
+        disabled={!branch}
+        onPress={() => navigation.navigate(getEntityRoute('PaperItem', paperItemId))}
+      />
+      <Text numberOfLines={1} ellipsizeMode="middle" style={[typography.body1, styles.label]}>
+        {label}
+      </Text>
+      <IconButton
+        icon="close"
+        label={t('Remove the link to {{label}}', { label })}
+        color={colors.primary}
+        disabled={disabled}
+        onPress={onPressRemoveLink}
+      />
+    </View>
+  )
+}
+
+/** Where a link leads: the mind map, and the branch unless it is called the same. */
+function getLinkLabel(
+  branch: PaperItemModel | undefined,
+  { entityManager, t }: { entityManager: EntityManager; t: Translate },
+): string {
+  if (!branch) return t('Link unavailable')
+  const map = branch.getPaper(entityManager)?.get('name') || t('Unnamed map')
+  const text = branch.getText().replaceAll('\n', ' ')
+  return text === map ? map : `${map} > ${text || t('Unnamed branch')}`
+}
+
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', paddingEnd: space.part },
   // Where they don't fit beside the heading, they stand together below it.
   buttons: { flexDirection: 'row', marginStart: 'auto' },
   none: { paddingHorizontal: space.edge, paddingVertical: space.part },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  label: { flex: 1 },
 })

@@ -7,6 +7,7 @@ import { keyboard } from '../../../platform/keyboard'
 import { nextTurn } from '../../../platform/turn'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
@@ -20,7 +21,6 @@ import { useTheme } from '../../../ui/kit/useTheme'
 import { createPaper, type MapStyle, mapStyles } from './createPaper'
 import { NewPaperTemplateDialog } from './NewPaperTemplateDialog'
 import { NewPaperTypeDialog } from './NewPaperTypeDialog'
-import { useMapSource } from './useMapSource'
 
 /** Makes a mind map or a template. Other parameters begin another form. */
 export function NewPaperScreen(screen: ScreenProps<'NewPaper'>) {
@@ -95,6 +95,23 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
       <NewPaperTypeDialog isVisible={dialog === 'type'} onClose={onCloseTypeDialog} />
     </NewDocumentPage>
   )
+}
+
+/**
+ * What a new mind map is filled from. It is given up when it is deleted meanwhile. Only what the form
+ * begins with may be unknown here.
+ */
+function useMapSource(firstId: string | undefined) {
+  const { t } = useTranslation()
+  const papers = useEntityManager().getCollection('PAPER')
+  const [id, setId] = useState(firstId ?? '')
+  const [heldId, setHeldId] = useState('')
+  useForceRender(papers, 'add remove change')
+  const paper = papers.get(id)
+  if (paper && heldId !== id) setHeldId(id)
+  const isGone = !paper && (heldId === id || id !== firstId)
+  const name = paper?.get('name') ?? t('Unknown')
+  return { source: id && !isGone ? { id, name, paper } : undefined, setSourceId: setId }
 }
 
 function getTitle(t: Translate, isTemplate: boolean, fromPaperName: string | undefined): string {

@@ -1,15 +1,21 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { type LiveSection, useLiveList } from '../../../ui/base/useLiveList'
+import { Dialog } from '../../../ui/kit/Dialog'
+import { DialogActions } from '../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../ui/kit/DialogContent'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
+import { Picture } from '../../../ui/kit/Picture'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
-import { listTemplates } from './listTemplates'
 import { NewPaperTemplateDialogListItem } from './NewPaperTemplateDialogListItem'
-import { NewPaperTemplateInfoDialog } from './NewPaperTemplateInfoDialog'
 
 interface NewPaperTemplateDialogProps {
   isVisible: boolean
@@ -89,7 +95,65 @@ function Templates({ selected, onSelect, onChoose }: TemplatesProps) {
   )
 }
 
+/** The templates that a new mind map can begin with: the service's own, then those of people. */
+function listTemplates(entityManager: EntityManager): readonly LiveSection<PaperModel>[] {
+  const papers = entityManager.getCollection('PAPER')
+  const list = (...types: string[]) => papers.getTemplatePapers(entityManager, types).models
+  return [
+    { id: 'service', data: list('TOVRA_TEMPLATE', 'TOVRA_ORGANIC_TEMPLATE') },
+    { id: 'people', data: list('TEMPLATE') },
+  ]
+}
+
+interface NewPaperTemplateInfoDialogProps {
+  isVisible: boolean
+  paper: PaperModel | undefined
+  /** Gets the template's id if the user takes it. */
+  onClose: (template?: string) => void
+}
+
+/** What a template of the service is for. */
+function NewPaperTemplateInfoDialog({
+  isVisible,
+  paper,
+  onClose,
+}: NewPaperTemplateInfoDialogProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  if (!paper) return null
+  const picture = paper.get('previewImageUrl')
+  const caption = paper.getCaptionFromXML()
+  return (
+    <Dialog isVisible={isVisible} onClose={() => onClose()} title={paper.get('name')}>
+      <DialogContent style={styles.content}>
+        {picture && (
+          <Picture
+            uri={picture}
+            resizeMode="contain"
+            style={[styles.picture, { backgroundColor: colors.surface }]}
+          />
+        )}
+        {caption !== '' && <Text style={typography.body1}>{caption}</Text>}
+      </DialogContent>
+      <DialogActions
+        actions={[
+          {
+            id: 'cancel',
+            align: 'left',
+            label: t('Cancel'),
+            labelColor: colors.quiet,
+            onPress: () => onClose(),
+          },
+          { id: 'choose', label: t('Choose this template'), onPress: () => onClose(paper.id) },
+        ]}
+      />
+    </Dialog>
+  )
+}
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: space.part },
   spacer: { width: '50%' },
+  content: { gap: space.inside },
+  picture: { width: '100%', aspectRatio: 2 },
 })

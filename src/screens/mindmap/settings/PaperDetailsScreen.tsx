@@ -1,11 +1,9 @@
-import { type ComponentType, Fragment, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
-import { Divider } from '../../../ui/kit/Divider'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { hasMapRight } from '../../../ui/rights/mapRights'
@@ -13,33 +11,7 @@ import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { toMenuAction } from '../../../ui/topbar/menuEntry'
 import { Loader } from '../../../ui/widgets/Loader'
 import { copyMapLink, createTemplate, deleteMap } from './mapActions'
-import { PaperArchive } from './PaperArchive'
-import { PaperDarkMode } from './PaperDarkMode'
-import { PaperLayoutType } from './PaperLayoutType'
-import { PaperMembers } from './PaperMembers'
-import { PaperName } from './PaperName'
-import { PaperPermissions } from './PaperPermissions'
-import { PaperShowCreators } from './PaperShowCreators'
-import { PaperStyles } from './PaperStyles'
-import { PaperVoting } from './PaperVoting'
-import type { SectionProps } from './sectionProps'
-
-/** Of the templates that come with the service only the name is shown. */
-const isOurs = (paper: PaperModel) => !paper.isOfService()
-const isMap = (paper: PaperModel) => !paper.isTypeTemplate()
-const mayEdit = (paper: PaperModel) => isOurs(paper) && hasMapRight(paper, 'update')
-
-const sections: readonly [ComponentType<SectionProps>, (paper: PaperModel) => boolean][] = [
-  [PaperName, () => true],
-  [PaperMembers, isMap],
-  [PaperPermissions, isMap],
-  [PaperArchive, (paper) => isMap(paper) && hasMapRight(paper, 'update/archived')],
-  [PaperStyles, (paper) => isOurs(paper) && hasMapRight(paper, 'update/themeId')],
-  [PaperDarkMode, (paper) => isMap(paper) && hasMapRight(paper, 'update/dark')],
-  [PaperShowCreators, mayEdit],
-  [PaperVoting, mayEdit],
-  [PaperLayoutType, (paper) => mayEdit(paper) && paper.isOrganicTheme()],
-]
+import { PaperSections } from './PaperSections'
 
 /** The settings of a mind map or of a template. Each change counts, and is sent, at once. */
 export function PaperDetailsScreen({
@@ -58,8 +30,6 @@ export function PaperDetailsScreen({
     )
   }
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = mayOnlyRead(paper, surroundings.entityManager)
-  const shown = sections.filter(([, isShown]) => isShown(paper))
   return (
     <ScreenPage
       title={t('Settings for {{name}}', { name: paper.getName() })}
@@ -92,14 +62,9 @@ export function PaperDetailsScreen({
           }),
         ],
       }}
-      top={isReadOnly && <BoardReadOnlyMessage entityType="PAPER" />}
+      top={mayOnlyRead(paper, entityManager) && <BoardReadOnlyMessage entityType="PAPER" />}
     >
-      {shown.map(([Section], place) => (
-        <Fragment key={Section.name}>
-          {place > 0 && <Divider />}
-          <Section paper={paper} navigation={navigation} />
-        </Fragment>
-      ))}
+      <PaperSections paper={paper} navigation={navigation} />
     </ScreenPage>
   )
 }

@@ -1,7 +1,10 @@
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DocumentMembers } from '../../../ui/documents/details/DocumentMembers'
+import { addDocumentMembers } from '../../../ui/people/addDocumentMembers'
+import { type NewMembersDialog, NewMembersModal } from '../../../ui/people/NewMembersModal'
 import { hasMapRight } from '../../../ui/rights/mapRights'
-import { PaperMembersModal } from './PaperMembersModal'
 import type { SectionProps } from './sectionProps'
 
 export function PaperMembers({ paper, navigation }: SectionProps) {
@@ -25,6 +28,25 @@ export function PaperMembers({ paper, navigation }: SectionProps) {
           t('Are you sure you want to remove {{name}} from the Mind Map?', { name }),
       }}
       renderDialog={(dialog) => <PaperMembersModal paper={paper} {...dialog} />}
+    />
+  )
+}
+
+interface PaperMembersModalProps extends NewMembersDialog {
+  paper: PaperModel
+}
+
+/** Adds people to a mind map. */
+function PaperMembersModal({ paper, ...dialog }: PaperMembersModalProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  return (
+    <NewMembersModal
+      {...dialog}
+      document={paper}
+      viewType="ADD_MEMBERS_TO_PAPER"
+      refusal={t("You don't have permission to add members to this Mind Map.")}
+      onAdd={(members) => addDocumentMembers(paper, members, entityManager)}
     />
   )
 }

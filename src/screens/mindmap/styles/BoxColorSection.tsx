@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import * as changes from './branchStyleChanges'
-import { PaperItemBoxStylePicker } from './PaperItemBoxStylePicker'
+import { PaperItemBoxStylePicker } from './ColourPickers'
 import { Section } from './Section'
 
 /** The colours of a branch's box. */

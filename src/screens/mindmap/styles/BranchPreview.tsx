@@ -12,7 +12,7 @@ import { drawStops } from '../map/sheet/Fill'
 import { BranchTitle } from './BranchTitle'
 import type { StyledPlace } from './branchStyleChanges'
 import { type PicturePlace, placePicture, placeText } from './coverPlacement'
-import { Sticker } from './Sticker'
+import { Sticker } from './stickers/Sticker'
 import { usePictureSize } from './usePictureSize'
 
 interface BranchPreviewProps {

@@ -9,16 +9,29 @@ import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
 import { TopBar } from '../../../ui/kit/TopBar'
 import { column, space } from '../../../ui/kit/tokens'
 import { TabView } from '../../../ui/pager/TabView'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
 import { Tab } from '../../../ui/sortable/Tab'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 import { BoxColorSection } from './BoxColorSection'
 import * as changes from './branchStyleChanges'
 import { CoverImageSection } from './CoverImageSection'
-import { PaperItemHeightPicker } from './PaperItemHeightPicker'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStickerPicker } from './PaperItemStickerPicker'
 import { Section } from './Section'
+import { PaperItemHeightPicker } from './SizePickers'
+
+/** Whoever opens an empty map, and may write to it, is asked first how its central idea looks. */
+export function useNewIdea(paper: PaperModel, idea: PaperItemModel) {
+  const entityManager = useEntityManager()
+  const [isAsking, setIsAsking] = useState(
+    () =>
+      !paper.isArchived() &&
+      idea.getChildModels(entityManager).length === 0 &&
+      hasBranchRight(idea, 'update/boxShape', entityManager),
+  )
+  return { isAsking, close: () => setIsAsking(false) }
+}
 
 interface PaperInitialStyleDialogProps {
   paper: PaperModel

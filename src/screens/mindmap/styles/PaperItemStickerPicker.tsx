@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { ChoiceGrid } from './ChoiceGrid'
-import { Sticker } from './Sticker'
 import { stickerDrawings } from './stickers/drawings'
+import { Sticker } from './stickers/Sticker'
 
 interface PaperItemStickerPickerProps {
   paperItemSticker: string | null

@@ -7,14 +7,13 @@ import type { BranchTabProps } from '../branch/branchTabs'
 import { BoxColorSection } from './BoxColorSection'
 import { BranchPreview } from './BranchPreview'
 import * as changes from './branchStyleChanges'
+import { PaperItemConnectorStylePicker } from './ColourPickers'
 import { CoverImageSection } from './CoverImageSection'
 import { PaperItemConnectorPicker } from './PaperItemConnectorPicker'
-import { PaperItemConnectorStylePicker } from './PaperItemConnectorStylePicker'
-import { PaperItemHeightPicker } from './PaperItemHeightPicker'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStickerPicker } from './PaperItemStickerPicker'
-import { PaperItemWidthPicker } from './PaperItemWidthPicker'
 import { Section } from './Section'
+import { PaperItemHeightPicker, PaperItemWidthPicker } from './SizePickers'
 
 /** How a branch, the central idea or a relationship looks on its map. */
 export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchTabProps) {

@@ -8,9 +8,8 @@ import { DialogContent } from '../../../ui/kit/DialogContent'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
-import { TaskChoiceRows } from './TaskChoiceRows'
+import { TaskChoiceRows, useTaskChoices } from './TaskChoiceRows'
 import type { TaskChoices } from './taskChoices'
-import { useTaskChoices } from './useTaskChoices'
 
 interface MultiSelectCreateTasksDialogProps {
   paper: PaperModel

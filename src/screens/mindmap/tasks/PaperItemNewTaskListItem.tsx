@@ -9,8 +9,7 @@ import { elevation } from '../../../ui/kit/motion/elevation'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { NewTaskChoices } from './createTaskForBranch'
-import { TaskChoiceRows } from './TaskChoiceRows'
-import { useTaskChoices } from './useTaskChoices'
+import { TaskChoiceRows, useTaskChoices } from './TaskChoiceRows'
 
 interface PaperItemNewTaskListItemProps {
   paper: PaperModel

@@ -1,7 +1,28 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { appNavigation } from '../../../ui/kit/screen/navigation'
 import type { BaseModalProps } from '../../../ui/modals/BaseModal'
+import { FieldError } from '../../../ui/modals/FieldError'
+import { ModalBox } from '../../../ui/modals/ModalBox'
 import { ModalLayer } from '../../../ui/modals/ModalLayer'
-import { GroupForm, type GroupFormProps } from './GroupForm'
+import { NameField } from '../../../ui/modals/NameField'
+import { renderActions } from '../../../ui/modals/renderActions'
+import { useIsOpen } from '../../../ui/modals/useIsOpen'
+import { GroupPicker } from '../../../ui/pickers/GroupPicker'
+import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import { mayEditBoard } from '../../../ui/rights/boardRights'
+import {
+  changeParent,
+  findGroupErrors,
+  type GroupFormErrors,
+  type GroupFormInput,
+  type GroupFormState,
+  type GroupModalValues,
+  startGroupForm,
+} from './groupForm'
+import { StylePicker } from './StylePicker'
 
 interface GroupModalProps
   extends Omit<GroupFormProps, 'onClose'>,
@@ -34,3 +55,105 @@ export const GroupModal = Object.assign(
   },
   { viewTypes },
 )
+
+interface GroupFormProps extends GroupFormInput {
+  theme: PickerTheme
+  /** The caller makes or changes the category. */
+  onSaveChanges: (values: GroupModalValues) => void
+  canDelete?: boolean
+  onDelete?: (() => void) | null
+  onClose: () => void
+}
+
+/** The contents of the dialog, from its opening to its end. */
+function GroupForm(props: GroupFormProps) {
+  const { viewType, projectId, groupId, theme, canDelete = false, onDelete, onClose } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [form, setForm] = useState(() => startGroupForm(props, entityManager))
+  const [errors, setErrors] = useState<GroupFormErrors>({})
+  const isOpen = useIsOpen()
+  const nameField = useRef<TextInput>(null)
+  const isEditing = viewType === 'EDIT_GROUP'
+  const board = entityManager.getCollection('PROJECT').get(projectId)
+  const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
+  const focusName = () => nameField.current?.focus()
+  const { groupName, groupStyle, parentGroupId } = form
+  const values = { groupName: groupName.trim(), groupStyle, parentGroupId }
+  const find = () => findGroupErrors(values, props, entityManager)
+  // What the user has put right since the last try is no longer said.
+  const left = find()
+  const tell = (field: keyof GroupFormErrors) => errors[field] && left[field] && t(left[field])
+
+  const save = () => {
+    if (!isOpen.current) return
+    const found = find()
+    setErrors(found)
+    if (found.groupName) focusName()
+    if (Object.keys(found).length > 0) return
+    const right = isEditing ? 'group/update/name' : 'group/create'
+    const surroundings = { entityManager, navigation: appNavigation, t }
+    // What the service would refuse stays in the form, and an alert says why.
+    if (!board || !mayEditBoard(board, right, surroundings)) return
+    isOpen.current = false
+    props.onSaveChanges(values)
+    onClose()
+  }
+  return (
+    <ModalBox title={t(isEditing ? 'Edit Category' : 'New Category')}>
+      <NameField
+        ref={nameField}
+        label={t('Category name')}
+        barId="group-modal"
+        value={form.groupName}
+        onChange={(groupName) => change({ groupName })}
+        onSubmit={save}
+        error={tell('groupName')}
+        lineColor="#e1e1e1"
+      />
+      {board?.get('allowWorkflowSubCategories') && (
+        <GroupPicker
+          label={t('Parent category')}
+          projectId={projectId}
+          selectedValue={form.parentGroupId}
+          excludeGroupId={isEditing ? groupId : null}
+          theme={theme}
+          showSelectedGroupIndicator
+          onChange={(id, style) => setForm((now) => changeParent(now, id, style))}
+          onClose={focusName}
+          hasParentModal
+        />
+      )}
+      <FieldError>{tell('parentGroupId')}</FieldError>
+      {form.parentGroupId === null && (
+        <StylePicker
+          theme={theme}
+          selectedStyle={form.groupStyle}
+          onChange={(groupStyle) => change({ groupStyle })}
+        />
+      )}
+      <FieldError>{tell('groupStyle')}</FieldError>
+      <View style={styles.actions}>
+        {renderActions([
+          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
+          isEditing
+            ? { id: 'save', label: t('SAVE'), onPress: save }
+            : { id: 'add', label: t('ADD'), onPress: save },
+          ...(isEditing && canDelete && onDelete
+            ? [
+                {
+                  id: 'delete',
+                  label: t('DELETE'),
+                  align: 'left',
+                  styleName: 'danger',
+                  onPress: onDelete,
+                } as const,
+              ]
+            : []),
+        ])}
+      </View>
+    </ModalBox>
+  )
+}
+
+const styles = StyleSheet.create({ actions: { marginTop: 20, marginBottom: 8 } })

@@ -8,7 +8,6 @@ import { askToRemoveMember } from '../../../ui/documents/details/askToRemoveMemb
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { ProjectDetailsScreen } from './ProjectDetailsScreen'
-import { ProjectName } from './ProjectName'
 
 const members = ['ann', 'me', 'bob'].map((userId) => ({ _id: `m-${userId}`, userId }))
 const everything: PermissionMap = { project: { value: 'YES' } }
@@ -48,9 +47,9 @@ const getBoard = () => client.get('PROJECT', 'board')
 const changeBoard = (changes: object) => act(() => void getBoard().set(changes as never))
 const draw = (view: ReactElement) => render(<KitProvider>{view}</KitProvider>)
 
-function Name() {
-  return <ProjectName project={getBoard()} navigation={navigation} />
-}
+const Details = ({ projectId = 'board' }) => (
+  <ProjectDetailsScreen navigation={navigation} params={{ projectId }} screenProps={{}} />
+)
 
 test.each<[string, string | null, unknown[]]>([
   ['nothing typed, while somebody else renames the board', null, []],
@@ -58,12 +57,12 @@ test.each<[string, string | null, unknown[]]>([
   ['the same with a space', 'Yard ', []],
   ['another name', ' Orchard ', [['board', ['/name', 'Orchard']]]],
 ])('a name is sent when it is one and is new: %s', (_, typed, sent) => {
-  const { rerender } = draw(<Name />)
+  const { rerender } = draw(<Details />)
   fireEvent.press(screen.getByText('Garden'))
   changeBoard({ name: 'Yard' })
   rerender(
     <KitProvider>
-      <Name />
+      <Details />
     </KitProvider>,
   )
   const field = screen.getByLabelText('Task Board name')
@@ -95,13 +94,7 @@ test('somebody is taken out only while they are in, and while one may', () => {
 })
 
 test('the switch shows what is asked, and follows what others do', () => {
-  draw(
-    <ProjectDetailsScreen
-      navigation={navigation}
-      params={{ projectId: 'board' }}
-      screenProps={{}}
-    />,
-  )
+  draw(<Details />)
   const isOn = () => screen.getByLabelText('Archive Task Board').props.on
   const turn = (to: boolean) =>
     fireEvent(screen.getByLabelText('Archive Task Board'), 'valueChange', to)
@@ -123,8 +116,7 @@ test('the switch shows what is asked, and follows what others do', () => {
 })
 
 test('when the board goes the way leads home, once the user is back', () => {
-  const open = (projectId: string) =>
-    draw(<ProjectDetailsScreen navigation={navigation} params={{ projectId }} screenProps={{}} />)
+  const open = (projectId: string) => draw(<Details projectId={projectId} />)
   open('board')
   focus.isOnTop = false
   act(() => void client.entityManager.getCollection('PROJECT').remove('board'))

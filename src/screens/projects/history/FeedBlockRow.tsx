@@ -1,19 +1,22 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../entities/EntityManager'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupStyle } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskFeedItemModel } from '../../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { FeedRowStyles } from '../../../ui/feed/feedRow'
+import { feedStyles } from '../../../ui/feed/feedStyles'
 import { Divider } from '../../../ui/kit/Divider'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { space } from '../../../ui/kit/tokens'
-import { blockStyles } from './blockStyles'
+import { typography } from '../../../ui/kit/typography'
+import { Text } from '../../../ui/widgets/Text'
 import { type FeedBlock, UNSEEN_MARKER } from './feedGrouping'
 import { ProjectFeedItem } from './ProjectFeedItem'
 import { ProjectTaskFeedItem } from './ProjectTaskFeedItem'
-import { UnseenMarker } from './UnseenMarker'
 
 interface FeedBlockRowProps {
   block: FeedBlock
@@ -64,8 +67,44 @@ function findStyle(
   return group ? groups.getFirstParent(group).get('style') : 'STYLE_10'
 }
 
+const RED = '#cb5b66'
+
+/** Everything above it has happened since the user looked last. */
+function UnseenMarker() {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.marker}>
+      <View style={styles.rule} />
+      <Text style={[typography.caption, styles.markerText]}>{t('Unseen history')}</Text>
+      <View style={styles.rule} />
+    </View>
+  )
+}
+
+/** Lines stand between blocks, not between what belongs together. */
+const blockStyles: FeedRowStyles = {
+  ...feedStyles,
+  ...StyleSheet.create({
+    taskFeedItem: {
+      flexDirection: 'row',
+      alignItems: 'flex-start',
+      paddingHorizontal: space.edge,
+      paddingBottom: space.part,
+    },
+    lastTaskFeedItem: {},
+  }),
+}
+
 const styles = StyleSheet.create({
   block: { paddingBottom: space.line },
   // No name stands above it.
   single: { paddingTop: space.inside },
+  marker: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.part,
+    paddingVertical: space.part,
+  },
+  rule: { flex: 1, height: 1, backgroundColor: RED },
+  markerText: { color: RED },
 })

@@ -9,6 +9,7 @@ import { markAsSeen } from '../../../models/people/markAsSeen'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DocumentListPage } from '../../../ui/documents/lists/DocumentListPage'
+import { DocumentRow } from '../../../ui/documents/lists/DocumentRow'
 import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 import {
   CreateLink,
@@ -19,16 +20,6 @@ import {
 import { type GetDocuments, useDocuments } from '../../../ui/documents/lists/useDocuments'
 import { useListChoices } from '../../../ui/documents/lists/useListChoices'
 import { requestProjectStats } from './requestProjectStats'
-import { TaskBoardListItem } from './TaskBoardListItem'
-
-const FIRST_LOAD = 'ANDROID_FIRST_LOAD'
-
-const getProjects: GetDocuments<ProjectModel> = (entityManager, user, view) => {
-  const projects = entityManager.getCollection('PROJECT')
-  if (view === 'ARCHIVED') return projects.getArchivedProjects()
-  if (view === 'TEMPLATES') return projects.getTemplateProjects(entityManager, ['TEMPLATE'])
-  return projects.getActiveProjects(user)
-}
 
 /** The user's task boards, in an order of their own if they like. */
 export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
@@ -38,7 +29,7 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
   const { view, sortBy, sortDirection } = choices
   const projects = useDocuments('PROJECT', getProjects, choices)
 
-  useEffect(() => markAsSeen(entityManager, [FIRST_LOAD]), [entityManager])
+  useEffect(() => markAsSeen(entityManager, ['ANDROID_FIRST_LOAD']), [entityManager])
   useEffect(() => {
     const { user } = entityManager
     if (!user) return
@@ -83,6 +74,42 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
               onPress: onPressNewProject,
             }
       }
+    />
+  )
+}
+
+const getProjects: GetDocuments<ProjectModel> = (entityManager, user, view) => {
+  const projects = entityManager.getCollection('PROJECT')
+  if (view === 'ARCHIVED') return projects.getArchivedProjects()
+  if (view === 'TEMPLATES') return projects.getTemplateProjects(entityManager, ['TEMPLATE'])
+  return projects.getActiveProjects(user)
+}
+
+interface TaskBoardListItemProps {
+  project: ProjectModel
+  /** The view that lists it. */
+  projectsType: DocumentView
+  onPress: (projectId: string) => void
+  /** Lifts the row by its handle. */
+  onLongPress: (event: GestureResponderEvent) => void
+  showDraggable: boolean
+}
+
+/** A task board in the list of them. */
+function TaskBoardListItem({
+  project,
+  projectsType,
+  onPress,
+  onLongPress,
+  showDraggable,
+}: TaskBoardListItemProps) {
+  return (
+    <DocumentRow
+      document={project}
+      view={projectsType}
+      onOpen={() => onPress(project.id)}
+      settings={getEntityRoute('ProjectDetails', project.id)}
+      onDrag={showDraggable ? onLongPress : undefined}
     />
   )
 }

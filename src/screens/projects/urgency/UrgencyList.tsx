@@ -13,12 +13,17 @@ import { useBoardRepository } from '../../../ui/board/useBoardRepository'
 import { Banner } from '../../../ui/kit/Banner'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { useIsWide } from '../../../ui/kit/window/useIsWide'
+import { useListLoad } from '../../../ui/lists/useListLoad'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { getListedUser } from '../../../ui/people/listedUser'
 import { TasksForUserPicker } from '../../../ui/people/TasksForUserPicker'
-import { dropInUrgency } from './dropInUrgency'
-import { getUrgencyColumns, orderByBoard, placeByUrgency, placeOnAllBoards } from './urgencyColumns'
-import { useTasksOfUser } from './useTasksOfUser'
+import {
+  dropInUrgency,
+  getUrgencyColumns,
+  orderByBoard,
+  placeByUrgency,
+  placeOnAllBoards,
+} from './urgencyColumns'
 
 interface UrgencyListProps {
   navigation: Navigation
@@ -83,6 +88,22 @@ export function UrgencyList({
       />
     </View>
   )
+}
+
+/** Asks the service for all tasks of somebody. Gives whether the answer is still to come. */
+function useTasksOfUser(userId: string, isNeeded: boolean): boolean {
+  const query = { includeTasksWithoutProjects: true, ...whose(userId) }
+  const { isLoading } = useListLoad({
+    name: `of ${userId}`,
+    ask: (api, done) => api.getAllTasks(query, done),
+    isNeeded,
+  })
+  return isLoading
+}
+
+const whose = (userId: string) => {
+  if (userId === 'anybody') return { assignedAnybody: true }
+  return userId === 'nobody' ? { assignedNobody: true } : { assignedUserId: userId }
 }
 
 /** Nothing can be changed in the tasks of all boards: each board has an order of its own. */

@@ -6,13 +6,13 @@ import { type TaskUrgency, Urgencies } from '../../../models/tasks/taskAttribute
 import { isToDo } from '../../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../../models/tasks/taskFilterState'
 import { getUrgencyLabel } from '../../../models/tasks/taskLabels'
-import type { BoardColumnData } from '../../../ui/board/boardTypes'
+import { moveToUrgency } from '../../../models/tasks/taskMoves'
+import type { BoardColumnData, BoardDragEndEvent } from '../../../ui/board/boardTypes'
+import { getTasksBeside } from '../../../ui/board/dropEvent'
+import { mayEditTask, type Surroundings } from '../../../ui/rights/taskRights'
 import { placeOnBoard } from '../placeOnBoard'
 
 const URGENCIES = Object.values(Urgencies)
-
-export const toUrgency = (value: unknown): TaskUrgency | undefined =>
-  URGENCIES.find((urgency) => urgency === value)
 
 /** The tasks of a board, in the order that all its urgencies share. */
 export const placeByUrgency = (projectId: string, filterState: FilterState) =>
@@ -56,3 +56,14 @@ export const getUrgencyColumns = (placed: readonly PlacedTask[], t: Translate): 
       .filter(({ task }) => task.get('urgency') === urgency)
       .map(({ task }) => ({ id: task.id, task, urgency })),
   }))
+
+export const toUrgency = (value: unknown): TaskUrgency | undefined =>
+  URGENCIES.find((urgency) => urgency === value)
+
+/** Makes a task as urgent as the column that its card was dropped in, if the user may. */
+export function dropInUrgency(event: BoardDragEndEvent, surroundings: Surroundings): void {
+  const { task } = event.draggedItem.row()
+  const urgency = toUrgency(event.targetId)
+  if (!task || !urgency || !mayEditTask(task, 'update/urgency', surroundings)) return
+  moveToUrgency(task, { urgency, ...getTasksBeside(event) }, surroundings.entityManager)
+}

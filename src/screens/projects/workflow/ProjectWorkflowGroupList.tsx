@@ -1,15 +1,20 @@
-import { useRef } from 'react'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
+import { Store } from '../../../app/store'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { Board, type BoardHandle } from '../../../ui/board/Board'
+import type { BoardRepository } from '../../../ui/board/BoardRepository'
 import { type BoardCategory, type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
+import { useBoardRepository } from '../../../ui/board/useBoardRepository'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
-import { dropInCategory } from './dropInCategory'
+import { Toast } from '../../../ui/widgets/Toast'
+import { listCategoryColumns } from './categoryTree'
 import { noteLastGroup } from './lastGroups'
 import { useShownGroup } from './useShownGroup'
-import { useSwipeHint } from './useSwipeHint'
-import { useWorkflowBoard } from './useWorkflowBoard'
+import { dropInCategory, getWorkflowColumns, placeInCategories } from './workflowColumns'
 
 interface ProjectWorkflowGroupListProps {
   navigation: ScreenNavigation
@@ -63,4 +68,48 @@ export function ProjectWorkflowGroupList({
       showPagination
     />
   )
+}
+
+const TYPES = ['GROUP'] as const
+
+/** The columns of a task board. Keep `onEditGroup` the same. */
+function useWorkflowBoard(
+  projectId: string,
+  filterState: FilterState,
+  onEditGroup: (group: BoardCategory) => void,
+): BoardRepository {
+  const entityManager = useEntityManager()
+  const createFindPlace = useMemo(
+    () => placeInCategories(projectId, filterState),
+    [projectId, filterState],
+  )
+  const board = entityManager.getCollection('PROJECT').get(projectId)
+  const showsInside = useEntityValue(
+    board,
+    'change:allowWorkflowSubCategories',
+    () => board?.get('allowWorkflowSubCategories') === true,
+  )
+  const getColumns = useCallback(
+    (placed: readonly PlacedTask[]) => {
+      const categories = listCategoryColumns(projectId, entityManager)
+      return getWorkflowColumns({ categories, showsInside, placed, onEditGroup })
+    },
+    [entityManager, projectId, showsInside, onEditGroup],
+  )
+  return useBoardRepository({ createFindPlace, getColumns, types: TYPES })
+}
+
+const HINT_KEY = 'shownGroupPagerToast'
+
+/** Tells once for each start of the app how to get to the other columns. */
+function useSwipeHint(hasOthers: boolean): void {
+  const { t } = useTranslation()
+  useEffect(() => {
+    if (!hasOthers) return
+    Store.get(HINT_KEY, (isShown) => {
+      if (isShown === true) return
+      Toast.show(t('Swipe left and right between groups'))
+      Store.set(HINT_KEY, true)
+    })
+  }, [hasOthers, t])
 }

@@ -5,8 +5,7 @@ import { alerts } from '../../../platform/alerts/index.node'
 import type { BoardColumnData } from '../../../ui/board/boardTypes'
 import { Item } from '../../../ui/board/Item'
 import { listCategoryColumns } from './categoryTree'
-import { dropInCategory } from './dropInCategory'
-import { getWorkflowColumns, placeInCategories } from './workflowColumns'
+import { dropInCategory, getWorkflowColumns, placeInCategories } from './workflowColumns'
 
 const YES = { project: { value: 'YES' } }
 const onBoard = { projectId: 'board' }

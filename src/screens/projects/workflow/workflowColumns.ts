@@ -1,6 +1,14 @@
 import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
-import type { BoardCategory, BoardColumnData, BoardRow } from '../../../ui/board/boardTypes'
+import { moveOnBoard } from '../../../models/tasks/taskMoves'
+import type {
+  BoardCategory,
+  BoardColumnData,
+  BoardDragEndEvent,
+  BoardRow,
+} from '../../../ui/board/boardTypes'
+import { getTasksBeside } from '../../../ui/board/dropEvent'
+import { mayEditTask, type Surroundings } from '../../../ui/rights/taskRights'
 import { placeOnBoard } from '../placeOnBoard'
 import type { CategoryColumn } from './categoryTree'
 
@@ -62,4 +70,16 @@ function sortIntoBlocks({ categories, showsInside, placed }: WorkflowInput): Map
     block?.rows.push({ id: task.id, task, groupId: block.groupId })
   }
   return blocks
+}
+
+/** Moves a task to where its card was dropped, if the user may; else an alert says why not. */
+export function dropInCategory(
+  event: BoardDragEndEvent,
+  projectId: string,
+  surroundings: Surroundings,
+): void {
+  const { task } = event.draggedItem.row()
+  if (!task || !mayEditTask(task, 'update/groupId', surroundings)) return
+  const place = { projectId, groupId: event.targetId, ...getTasksBeside(event) }
+  moveOnBoard(task, place, surroundings.entityManager)
 }

@@ -1,6 +1,10 @@
+import { useReducer } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { UserPresence } from '../../../models/people/UserPresence'
+import { showAlert } from '../../../platform/alerts'
 import { keyboard } from '../../../platform/keyboard'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DateTimeDialog } from '../../../ui/dates/DateTimeDialog'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
@@ -8,10 +12,9 @@ import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { StatusClearAtOptions } from './StatusClearAtOptions'
+import { StatusRow } from './StatusRow'
 import { StatusSuggestedOptions } from './StatusSuggestedOptions'
-import { StatusTypesList } from './StatusTypesList'
-import { hasStatus } from './statusReducer'
-import { useStatus } from './useStatus'
+import { hasStatus, NO_STATUS, reduceStatus, type StatusType, startStatus } from './statusReducer'
 
 /** The user's own status, which everyone who sees them reads. */
 export function StatusEditor() {
@@ -103,6 +106,57 @@ function StatusInput({ value, onChange }: { value: string; onChange: (text: stri
   )
 }
 
+interface StatusTypesListProps {
+  statusType: StatusType
+  setStatusType: (type: StatusType) => void
+}
+
+function StatusTypesList({ statusType, setStatusType }: StatusTypesListProps) {
+  const { t } = useTranslation()
+  return (
+    <View role="radiogroup" aria-label={t('Update Status')} style={styles.list}>
+      {Object.values(UserPresence.STATUS_TYPES).map((type) => (
+        <StatusRow
+          key={type}
+          type={type}
+          text={UserPresence.getStatusTypeLabel(t, type)}
+          textStyle={type === statusType && styles.chosen}
+          role="radio"
+          aria-checked={type === statusType}
+          onPress={() => setStatusType(type)}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** The status that the user is about to publish. Nothing is sent until it is saved. */
+function useStatus() {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { user } = entityManager
+  const [state, dispatch] = useReducer(reduceStatus, user, startStatus)
+  const confirm = (message: string) =>
+    showAlert({ title: t('Success!'), message, buttons: [{ text: t('OK') }] })
+
+  const updateStatus = () => {
+    const { statusType, statusText, statusClearType, statusClearAt } = state
+    user?.updateStatus(entityManager, {
+      statusType,
+      statusText: statusText.trim(),
+      statusClearType,
+      statusClearAt: statusClearAt === null ? null : new Date(statusClearAt),
+    })
+    confirm(t('Your status has been updated.'))
+  }
+  const clearStatus = () => {
+    dispatch({ type: 'clearStatus' })
+    user?.updateStatus(entityManager, NO_STATUS)
+    confirm(t('Your status has been cleared.'))
+  }
+  return [state, dispatch, updateStatus, clearStatus] as const
+}
+
 const styles = StyleSheet.create({
   block: { gap: 16, padding: 16 },
   field: {
@@ -115,4 +169,6 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, minHeight: 44, paddingVertical: 0, outlineWidth: 0 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },
+  list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  chosen: { textDecorationLine: 'underline', fontWeight: '600' },
 })

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, type TextStyle } from 'react-native'
+import { StyleSheet, Text, type TextStyle, View } from 'react-native'
+import { UserPresence } from '../../../models/people/UserPresence'
 import { Touchable, type TouchableProps } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'
-import { StatusDot } from './StatusDot'
 import type { StatusType } from './statusReducer'
 
 interface StatusRowProps extends TouchableProps {
@@ -18,6 +18,12 @@ export function StatusRow({ type, text, textStyle, ...touchable }: StatusRowProp
       <Text style={[typography.body1, styles.text, textStyle]}>{text}</Text>
     </Touchable>
   )
+}
+
+/** The colour that stands for a status everywhere. */
+function StatusDot({ type }: { type: StatusType }) {
+  const backgroundColor = UserPresence.getStatusTypeColor(type)
+  return <View style={{ width: 12, height: 12, borderRadius: 6, backgroundColor }} />
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,15 @@
 import { memo, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
+import { changeTask } from '../../../models/tasks/taskBoard'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { TaskAttachmentListItem } from '../../../ui/files/TaskAttachmentListItem'
+import { CoverImageDialog } from '../../../ui/images/CoverImageDialog'
 import { useCoverImageUpload } from '../../../ui/images/useCoverImageUpload'
 import { Divider } from '../../../ui/kit/Divider'
 import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
@@ -17,7 +23,6 @@ import type { UploadManager } from '../../../ui/upload/UploadManager'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
-import { CoverImageModal } from './CoverImageModal'
 import { CoverImageUpload } from './CoverImageUpload'
 
 /** The picture of a task, or the row that adds one. */
@@ -92,6 +97,42 @@ function LargePicture({ url, onEdit }: { url: string; onEdit: () => void }) {
         />
       </View>
     </View>
+  )
+}
+
+interface CoverImageModalProps extends SectionProps {
+  uploadManager: UploadManager | undefined
+  isVisible: boolean
+  onClose: () => void
+}
+
+/** Asks where to take a task's cover image from. */
+function CoverImageModal({ uploadManager, isVisible, onClose, ...section }: CoverImageModalProps) {
+  const { task } = section
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const remove = () =>
+    changeTask(task, new PatchBuilder<TaskAttributes>().update('coverImage', null), entityManager)
+  return (
+    <CoverImageDialog
+      name="CoverImageModal"
+      owner={task}
+      galleryLabel={t('Pick image from gallery...')}
+      uploadManager={uploadManager}
+      isVisible={isVisible}
+      onClose={onClose}
+      onRemove={remove}
+      renderAttachment={(attachment, url, crop) => (
+        <TaskAttachmentListItem
+          key={attachment._id}
+          {...section}
+          attachment={attachment}
+          showDelete={false}
+          signedThumbnailUrl={url}
+          onPressAttachment={crop}
+        />
+      )}
+    />
   )
 }
 

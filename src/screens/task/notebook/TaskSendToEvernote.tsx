@@ -1,9 +1,12 @@
 import { memo, useCallback, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { log } from '../../../app/log'
+import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserModel } from '../../../models/people/UserModel'
+import { UserTaskDataModel } from '../../../models/tasks/UserTaskDataModel'
 import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { Button } from '../../../ui/kit/Button'
@@ -15,9 +18,8 @@ import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import { Picker } from '../../../ui/pickers/Picker'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
-import { explainRefusal, openIntegrations } from './notebookAnswers'
+import { explainRefusal, openIntegrations } from './notebookAlerts'
 import { useNotebooks } from './useNotebooks'
-import { findTaskNote, useHasTaskNote } from './useTaskNote'
 
 const { AUTHORIZED, REAUTHENTICATE } = UserModel.EvernoteStatuses
 
@@ -100,6 +102,32 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
     </TaskSection>
   )
 })
+
+/** Whether the user has made a note of the task. `onNews` hears of all that outside services say about the task. */
+function useHasTaskNote(taskId: string, onNews: () => void): boolean {
+  const entityManager = useEntityManager()
+  const entries = entityManager.getCollection('USER_TASK_DATA')
+  const onChange = useCallback(
+    (entry: UserTaskDataModel) => {
+      if (entry.get('taskId') === taskId) onNews()
+    },
+    [taskId, onNews],
+  )
+  useEntityListener(entries, 'add remove change', onChange)
+  return useEntityValue(
+    entries,
+    'add remove change',
+    () => !!findTaskNote(taskId, entityManager)?.noteLink,
+  )
+}
+
+/** That note, as the service knows it. */
+const findTaskNote = (taskId: string, entityManager: EntityManager) =>
+  entityManager
+    .getCollection('USER_TASK_DATA')
+    .filterByTaskId(taskId)
+    .filterByService(UserTaskDataModel.Services.EVERNOTE)
+    .models[0]?.get('data')
 
 /** A double press opens one page, and doesn't send the task by the button that comes in its place. */
 function ActionButton({ label, onPress }: { label: string; onPress: () => void }) {

@@ -1,7 +1,14 @@
 import { useCallback, useEffect, useState } from 'react'
+import type { ApiResponse } from '../../../api/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
-import { type Notebook, readNotebooks, tellNotebooksMissing } from './notebookAnswers'
+import { tellNotebooksMissing } from './notebookAlerts'
+
+interface Notebook {
+  guid: string
+  name: string
+  isDefault?: boolean
+}
 
 interface HeldNotebooks {
   /** Null after a failure, until the user tries again. */
@@ -11,14 +18,6 @@ interface HeldNotebooks {
 }
 
 const NONE: HeldNotebooks = { notebooks: [], chosen: null }
-
-/** A choice outlives a new list that still has it. */
-const choose = (notebooks: readonly Notebook[], chosen: string | null): HeldNotebooks => ({
-  notebooks,
-  chosen:
-    (notebooks.find(({ guid }) => guid === chosen) ?? notebooks.find(({ isDefault }) => isDefault))
-      ?.guid ?? null,
-})
 
 /** The notebooks that a task can go to, fetched as soon as the account lets us. */
 export function useNotebooks(isAuthorized: boolean, setIsLoading: (isLoading: boolean) => void) {
@@ -43,3 +42,26 @@ export function useNotebooks(isAuthorized: boolean, setIsLoading: (isLoading: bo
   const setChosen = (chosen: string) => setHeld((now) => ({ ...now, chosen }))
   return { ...held, setChosen, load }
 }
+
+/** The user's notebooks; null when the answer holds none. */
+function readNotebooks({ status, body }: ApiResponse): Notebook[] | null {
+  if (status !== 200 || typeof body !== 'object' || body === null) return null
+  if (!('notebooks' in body) || !Array.isArray(body.notebooks)) return null
+  return body.notebooks.filter(isNotebook)
+}
+
+const isNotebook = (each: unknown): each is Notebook =>
+  typeof each === 'object' &&
+  each !== null &&
+  'guid' in each &&
+  typeof each.guid === 'string' &&
+  'name' in each &&
+  typeof each.name === 'string'
+
+/** A choice outlives a new list that still has it. */
+const choose = (notebooks: readonly Notebook[], chosen: string | null): HeldNotebooks => ({
+  notebooks,
+  chosen:
+    (notebooks.find(({ guid }) => guid === chosen) ?? notebooks.find(({ isDefault }) => isDefault))
+      ?.guid ?? null,
+})

@@ -1,20 +1,26 @@
-import { memo, useState } from 'react'
+import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { formatDate } from '../../../i18n/I18nHelpers'
+import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { getNow } from '../../../models/calendarDays'
 import type { ReminderAttributes, ReminderModel } from '../../../models/tasks/ReminderModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
 import { ReminderDialogs } from './ReminderDialogs'
-import { ReminderRow } from './ReminderRow'
 import { addReminder, changeReminder, type ReminderDraft, startDraft } from './reminderDraft'
 import { useReminderRight } from './useReminderRight'
-import { useReminders } from './useReminders'
 
 /** What the dialogs are open for. */
 interface Edited {
@@ -82,7 +88,61 @@ export const TaskReminders = memo((section: SectionProps) => {
   )
 })
 
+const TYPES = ['REMINDER'] as const
+
+/** The user's reminders of a task by their time, those for the same time as they were made. */
+function useReminders(taskId: string): readonly ReminderModel[] {
+  const read = useCallback(
+    (entityManager: EntityManager) => {
+      const reminders = entityManager.getCollection('REMINDER').filterByTaskId(taskId)
+      return reminders.orderByCreatedAt().orderByRemindAt().models
+    },
+    [taskId],
+  )
+  return useLiveRows(TYPES, read)
+}
+
+interface ReminderRowProps {
+  reminder: ReminderModel
+  /** Greyed; a press then says why. */
+  isLocked: boolean
+  onPress: () => void
+  onDelete: () => void
+}
+
+/** The time of one reminder, which a press lets the user change. */
+function ReminderRow({ reminder, isLocked, onPress, onDelete }: ReminderRowProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const text = useEntityValue(reminder, 'change:remindAt', () => describeTime(reminder, t))
+  return (
+    <TaskSection icon={null}>
+      <Touchable onPress={onPress} style={styles.time}>
+        <Text style={[typography.body1, { color: isLocked ? colors.quiet : colors.onSurface }]}>
+          {text}
+        </Text>
+      </Touchable>
+      <CircleIconButton
+        label={t('Remove {{name}}', { name: text })}
+        iconName="close"
+        iconColor={colors.quiet}
+        onPress={onDelete}
+      />
+    </TaskSection>
+  )
+}
+
+function describeTime(reminder: ReminderModel, t: Translate): string {
+  const remindAt = reminder.getRemindAt()
+  if (!remindAt) return t('No time')
+  const isThisYear = remindAt.year() === getNow().year()
+  const date = formatDate(remindAt, isThisYear ? 'dddd Do MMMM' : 'dddd Do MMMM YYYY')
+  if (!reminder.get('remindAt')?.hasTime) return date
+  return t('{{date}} at {{time}}', { date, time: formatDate(remindAt, 'hh:mm a') })
+}
+
 const styles = StyleSheet.create({
   label: { flex: 1 },
   line: { width: 1, height: 24 },
+  time: { flex: 1, minHeight: 48, justifyContent: 'center', paddingVertical: space.part },
 })

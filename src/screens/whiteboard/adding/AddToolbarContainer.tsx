@@ -1,21 +1,23 @@
 import { useState } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
+import { FilePicker, type FileSource, type PickedFile } from '../../../ui/files/FilePicker'
+import { FilePickerDialog } from '../../../ui/files/FilePickerDialog'
 import type { Photo } from '../../../ui/images/readPhotos'
+import { UnsplashDialog } from '../../../ui/images/UnsplashDialog'
+import { ListItem } from '../../../ui/kit/ListItem'
 import { announce } from '../../../ui/kit/screen/announce'
-import { width as widths } from '../../../ui/kit/tokens'
+import { space, width as widths } from '../../../ui/kit/tokens'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { PanelSheet } from '../panels/PanelSheet'
 import { useCoveredWidth } from '../panels/StyleEditorSheet'
 import { useMayEdit } from '../panels/useMayEdit'
 import { AddToolbar } from './AddToolbar'
-import { AttachmentSheet } from './AttachmentSheet'
 import { attachFiles } from './attachFiles'
-import { ImagePickerDialog } from './ImagePickerDialog'
 import { LinkDialog } from './LinkDialog'
 
 type Question = 'image' | 'attachment' | 'link'
@@ -93,5 +95,74 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
         }}
       />
     </>
+  )
+}
+
+interface ImagePickerDialogProps {
+  isVisible: boolean
+  onClose: () => void
+  onSelect: (source: FileSource, files: readonly (PickedFile | Photo)[]) => void
+}
+
+const SOURCES: readonly FileSource[] = ['CAMERA', 'IMAGE', 'UNSPLASH']
+
+const OPTIONS = {
+  multiple: false,
+  compressImageQuality: 0.7,
+  compressImageMaxWidth: 2048,
+  compressImageMaxHeight: 2048,
+}
+
+/** Asks for a picture from the camera, the gallery or the web. */
+function ImagePickerDialog({ isVisible, onClose, onSelect }: ImagePickerDialogProps) {
+  const [isSearching, setIsSearching] = useState(false)
+  const pick = async (source: FileSource) => {
+    if (source === 'UNSPLASH') {
+      setIsSearching(true)
+      return
+    }
+    const files = await FilePicker.select(source, OPTIONS)
+    onClose()
+    onSelect(source, files)
+  }
+  const closeBoth = () => {
+    setIsSearching(false)
+    onClose()
+  }
+  return (
+    <>
+      <FilePickerDialog
+        isVisible={isVisible}
+        types={SOURCES}
+        onClose={onClose}
+        onSelect={(source) => void pick(source)}
+      />
+      <UnsplashDialog
+        isVisible={isSearching}
+        onClose={closeBoth}
+        onSelectImage={(photo) => onSelect('UNSPLASH', [photo])}
+      />
+    </>
+  )
+}
+
+interface AttachmentSheetProps {
+  isVisible: boolean
+  onClose: () => void
+  onLink: () => void
+  onFiles: () => void
+}
+
+/** Asks what to attach to a whiteboard. */
+function AttachmentSheet({ isVisible, onClose, onLink, onFiles }: AttachmentSheetProps) {
+  const { t } = useTranslation()
+  return (
+    <PanelSheet label={t('Attachment')} isOpen={isVisible} onClose={onClose}>
+      <View style={{ paddingBottom: space.edge }}>
+        <ListItem icon="link" title={t('Link')} onPress={onLink} />
+        <ListItem icon="file-document" title={t('Files')} onPress={onFiles} />
+        <ListItem icon="close" title={t('Cancel')} onPress={onClose} />
+      </View>
+    </PanelSheet>
   )
 }

@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { StyleSheet, type ViewStyle } from 'react-native'
-import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { StyleSheet, type ViewStyle, View } from 'react-native'
+import Animated, { type AnimatedStyle, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
@@ -9,8 +9,10 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
-import { ResizeButton } from './ResizeButton'
 import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
+import { WrapperIcon } from "../../../ui/icons/WrapperIcon";
+import { CORNER_INSET } from "./listBoardItems";
+import { useHasContentRight } from "./useHasContentRight";
 
 export interface BoardItemBoxProps {
   node: CanvasNode
@@ -71,6 +73,26 @@ const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
 /** Browsers also keep a size that was animated, until they are given another one than before. */
 const NUDGE = 0.01
 
+/** In units of the canvas. */
+const SIZE = 30
+/** Seen from farther away than this it doesn't get smaller: else nobody would find it. */
+const SMALLEST_ZOOM = 0.7
+
+/** Shows whoever may do it where a selected item is made larger. The canvas takes the touches. */
+function ResizeButton({ zoom }: { zoom: SharedValue<number> }) {
+  const growing = useAnimatedStyle(() => ({
+    transform: [{ scale: SMALLEST_ZOOM / Math.min(SMALLEST_ZOOM, zoom.value) }],
+  }))
+  if (!useHasContentRight()) return null
+  return (
+    <Animated.View style={[styles.button, growing]}>
+      <View style={styles.turned}>
+        <WrapperIcon name="toolbar_expand" size={25} color="#fff" />
+      </View>
+    </Animated.View>
+  )
+}
+
 const styles = StyleSheet.create({
   box: { position: 'absolute' },
   // Else a browser draws all items around it anew for each move.
@@ -88,4 +110,17 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: BoardColours.primaryColor,
   },
+button: {
+    position: 'absolute',
+    right: CORNER_INSET - SIZE / 2,
+    bottom: CORNER_INSET - SIZE / 2,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: '#027af4',
+    pointerEvents: 'none',
+  },
+  turned: { transform: [{ rotate: '90deg' }] },
 })

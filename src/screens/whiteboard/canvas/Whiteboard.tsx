@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { isDrawn } from '../../../models/whiteboards/createLayout'
@@ -10,7 +10,6 @@ import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
 import { BoardItems } from './BoardItems'
-import { CanvasViewport } from './CanvasViewport'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
 import { ItemDrag } from './ItemDrag'
@@ -19,6 +18,10 @@ import { useWhiteboardTouches } from './useWhiteboardTouches'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 import { WhiteboardLayout } from './WhiteboardLayout'
 import { WhiteboardSelection } from './WhiteboardSelection'
+import { type ComposedGesture, GestureDetector, type GestureType } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { clipped } from "../../../ui/canvas/clipped";
+import { useCanvasKeys } from "../../../ui/canvas/useCanvasKeys";
 
 const GROUND = '#F8FAFB'
 
@@ -82,4 +85,30 @@ export function Whiteboard({ board }: WhiteboardProps) {
   )
 }
 
-const styles = StyleSheet.create({ board: { flex: 1 } })
+interface CanvasViewportProps {
+  canvas: CanvasCamera
+  gesture: ComposedGesture | GestureType
+  children: ReactNode
+}
+
+/** The view through which a whiteboard is seen. What stands on it is moved as a whole. */
+function CanvasViewport({ canvas, gesture, children }: CanvasViewportProps) {
+  const view = useRef<View>(null)
+  useCanvasKeys(view, canvas)
+  const { x, y, zoom } = canvas.camera
+  const world = useAnimatedStyle(() => ({
+    transform: [{ scale: zoom.value }, { translateX: x.value }, { translateY: y.value }],
+  }))
+  return (
+    <GestureDetector gesture={gesture}>
+      <View ref={view} collapsable={false} style={styles.view}>
+        <Animated.View style={[styles.world, world]}>{children}</Animated.View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({ board: { flex: 1 },
+view: { flex: 1, ...clipped },
+  world: { position: 'absolute', left: '50%', top: '50%' },
+})

@@ -1,7 +1,6 @@
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { Grip } from '../../../ui/canvas/findGrip'
-import { CORNER_INSET } from './ResizeButton'
 
 /** The place of an item under a finger, or the point by which it is made larger. */
 export interface ItemGrip extends Grip {
@@ -45,6 +44,9 @@ const toGrip = ({ id, model, x, y, width, height }: CanvasNode): ItemGrip => ({
   right: x + width,
   bottom: y + height,
 })
+
+/** Of the middle of a corner, from the right and the lower edge of the item. */
+export const CORNER_INSET = 5
 
 /** How far a finger may be from the middle of a corner, in pixels. */
 const CORNER_REACH = 18

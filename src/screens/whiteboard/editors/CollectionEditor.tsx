@@ -19,11 +19,10 @@ import { Toast } from '../../../ui/widgets/Toast'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
-import { itemText } from '../items/itemText'
 import { useChildItems } from '../items/useChildItems'
-import { BoardItemNoteEditor } from './BoardItemNoteEditor'
 import { EditorFrame } from './EditorFrame'
 import { EditorSheet } from './EditorSheet'
+import { BoardItemNoteEditor } from './NameEditor'
 import { Slides } from './Slides'
 import { type EditorProps, useEditing } from './useEditing'
 
@@ -119,7 +118,7 @@ function Slide({ item }: { item: ProjectBoardItemModel }) {
   )
   switch (item.getType()) {
     case 'note':
-      return draw(<RteText item={item} style={[itemText.centred, styles.text]} />, item.getStroke())
+      return draw(<RteText item={item} style={styles.text} />, item.getStroke())
     case 'image':
       return draw(<ImagePreview item={item} />)
     default:
@@ -141,7 +140,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   // A text that is too long is cut at its end, not at both.
-  text: { maxHeight: '100%', padding: space.edge },
+  text: { maxHeight: '100%', padding: space.edge, textAlign: 'center' },
   // As on the whiteboard.
   card: { width: 146, height: 198, maxHeight: '90%' },
   buttons: { alignItems: 'center', gap: space.part, padding: space.edge },

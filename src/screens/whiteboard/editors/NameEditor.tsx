@@ -1,3 +1,4 @@
+import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame, type EditorFrameProps } from './EditorFrame'
@@ -24,5 +25,19 @@ export function NameEditor({ item, onClose, placeholder, ...frame }: NameEditorP
     <EditorFrame {...frame} onClose={cancel} onDone={done}>
       <MainInput item={item} onChange={setText} placeholder={placeholder} />
     </EditorFrame>
+  )
+}
+
+/** A note is written on its own colour. */
+export function BoardItemNoteEditor(props: EditorProps) {
+  const { t } = useTranslation()
+  return (
+    <NameEditor
+      {...props}
+      title={t('Sticky note')}
+      closeLabel={t('Cancel')}
+      backgroundColor={props.item.get('stroke')}
+      placeholder={t('Tap here to enter text...')}
+    />
   )
 }

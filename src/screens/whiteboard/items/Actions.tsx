@@ -9,11 +9,6 @@ import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { ActionButton } from './ActionButton'
 import { openComments, openNotes } from './openItemScreens'
 
-interface ChipProps {
-  item: ProjectBoardItemModel
-  style?: StyleProp<ViewStyle>
-}
-
 /** How many people like an item, whether it has notes and how many comments, on its lower edge. */
 export function Actions({ item }: { item: ProjectBoardItemModel }) {
   return (
@@ -25,7 +20,12 @@ export function Actions({ item }: { item: ProjectBoardItemModel }) {
   )
 }
 
-export function ItemReactions({ item, style }: ChipProps) {
+interface ChipProps {
+  item: ProjectBoardItemModel
+  style?: StyleProp<ViewStyle>
+}
+
+function ItemReactions({ item, style }: ChipProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const count = useEntityValue(item, 'change:reactions', () => item.getReactions().length)
@@ -41,9 +41,7 @@ export function ItemReactions({ item, style }: ChipProps) {
   )
 }
 
-const NOTES_EVENTS = `change:${HtmlNotesKeys.htmlNotesKey} change:description`
-
-export function Notes({ item, style }: ChipProps) {
+function Notes({ item, style }: ChipProps) {
   const { t } = useTranslation()
   const hasNotes = useEntityValue(item, NOTES_EVENTS, () => item.hasHtmlDescription())
   if (!hasNotes) return null
@@ -54,7 +52,9 @@ export function Notes({ item, style }: ChipProps) {
   )
 }
 
-export function Comments({ item, style }: ChipProps) {
+const NOTES_EVENTS = `change:${HtmlNotesKeys.htmlNotesKey} change:description`
+
+function Comments({ item, style }: ChipProps) {
   const { t } = useTranslation()
   const count = useEntityValue(item, 'change:comments', () => item.getComments().length)
   if (count === 0) return null

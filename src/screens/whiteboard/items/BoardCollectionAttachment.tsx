@@ -10,12 +10,10 @@ import { describeFile } from './describeFile'
 import { ItemMeta } from './ItemMeta'
 import { ItemRows } from './ItemRows'
 import { ItemTitle } from './ItemTitle'
-import { readLink } from './linkData'
+import { readLink } from './readLink'
 import { useChildItems } from './useChildItems'
 
 type ItemProps = { item: ProjectBoardItemModel }
-
-const renderEntry = (item: ProjectBoardItemModel) => <CollectionEntry item={item} />
 
 export function BoardCollectionAttachment({ item }: ItemProps) {
   const entries = useChildItems(item)
@@ -36,6 +34,8 @@ export function BoardCollectionAttachment({ item }: ItemProps) {
     </BoardCollectionContainer>
   )
 }
+
+const renderEntry = (item: ProjectBoardItemModel) => <CollectionEntry item={item} />
 
 function CollectionEntry({ item }: ItemProps) {
   useForceRender(item, 'change:attachments change:data change:type')

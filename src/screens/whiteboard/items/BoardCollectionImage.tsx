@@ -8,14 +8,6 @@ import { ItemRows } from './ItemRows'
 import { ItemTitle } from './ItemTitle'
 import { useChildItems } from './useChildItems'
 
-const COLUMNS = 4
-
-const renderPicture = (item: ProjectBoardItemModel) => (
-  <View style={styles.picture}>
-    <BoardItemImage item={item} isInCollection showMeta={false} />
-  </View>
-)
-
 export function BoardCollectionImage({ item }: { item: ProjectBoardItemModel }) {
   const pictures = useChildItems(item)
   const { isOver } = useDrop(item.id)
@@ -33,6 +25,14 @@ export function BoardCollectionImage({ item }: { item: ProjectBoardItemModel }) 
     </BoardCollectionContainer>
   )
 }
+
+const COLUMNS = 4
+
+const renderPicture = (item: ProjectBoardItemModel) => (
+  <View style={styles.picture}>
+    <BoardItemImage item={item} isInCollection showMeta={false} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   grid: { flex: 1, marginStart: 8, marginBottom: 8 },

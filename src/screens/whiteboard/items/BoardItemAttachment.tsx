@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
@@ -9,9 +9,8 @@ import { Loader } from '../../../ui/widgets/Loader'
 import { CardText } from './CardText'
 import { DropHint } from './DropMessage'
 import { describeFile } from './describeFile'
-import { FilePlaceholder } from './FilePlaceholder'
 import { ItemMeta } from './ItemMeta'
-import { readLink } from './linkData'
+import { readLink } from './readLink'
 import { useUploaderListener } from './useUploaderListener'
 
 interface BoardItemAttachmentProps {
@@ -46,6 +45,19 @@ function AttachmentFileCard({ item }: { item: ProjectBoardItemModel }) {
     </>
   )
 }
+
+/** Stands for a file that has no picture. */
+const FilePlaceholder = ({ text }: { text: string }) => (
+  <View style={styles.panel}>
+    <View style={[styles.square, styles.outer]}>
+      <View style={[styles.square, styles.inner]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+          {text}
+        </Text>
+      </View>
+    </View>
+  </View>
+)
 
 function AttachmentLinkCard({ item }: { item: ProjectBoardItemModel }) {
   const { t } = useTranslation()
@@ -92,4 +104,17 @@ const styles = StyleSheet.create({
     borderBottomEndRadius: CORNER,
     backgroundColor: '#fff',
   },
+  panel: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    backgroundColor: '#eef1f5',
+  },
+  square: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#fff' },
+  outer: { width: 84, height: 84, borderRadius: 10 },
+  inner: { width: 78, height: 78, paddingHorizontal: 4, borderRadius: 8 },
+  text: { fontSize: 18, fontWeight: '600', color: '#868f9e' },
 })

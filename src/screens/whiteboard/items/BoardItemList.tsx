@@ -10,15 +10,6 @@ import { ItemRows } from './ItemRows'
 import { ItemTitle } from './ItemTitle'
 import { useChildItems } from './useChildItems'
 
-const renderEntry = (item: ProjectBoardItemModel, index: number) => (
-  <View style={[styles.entry, index > 0 && styles.rule]}>
-    <Text style={plainText}>{`${index + 1}. `}</Text>
-    <View style={styles.text}>
-      <RteText item={item} />
-    </View>
-  </View>
-)
-
 export const BoardItemList = memo(({ item }: { item: ProjectBoardItemModel }) => {
   const entries = useChildItems(item)
   return (
@@ -29,6 +20,15 @@ export const BoardItemList = memo(({ item }: { item: ProjectBoardItemModel }) =>
     </BoardCollectionContainer>
   )
 })
+
+const renderEntry = (item: ProjectBoardItemModel, index: number) => (
+  <View style={[styles.entry, index > 0 && styles.rule]}>
+    <Text style={plainText}>{`${index + 1}. `}</Text>
+    <View style={styles.text}>
+      <RteText item={item} />
+    </View>
+  </View>
+)
 
 const styles = StyleSheet.create({
   entries: { flex: 1, marginBottom: space.inside },

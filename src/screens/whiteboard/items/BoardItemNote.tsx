@@ -1,5 +1,11 @@
-import { memo } from 'react'
-import { type DimensionValue, StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, useState } from 'react'
+import {
+  type DimensionValue,
+  type LayoutChangeEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { RteText } from '../../../ui/richtext/RteText'
@@ -8,21 +14,6 @@ import { getBoxShapeMarginScale } from './BoardItemShapes'
 import { BoxShape } from './BoxShape'
 import { DropMessage } from './DropMessage'
 import { ItemMeta } from './ItemMeta'
-import { itemText } from './itemText'
-import { useItemSize } from './useItemSize'
-
-const toShare = (scale: number): DimensionValue => `${scale * 100}%`
-
-/** Phones keep every pixel of a drawing, and Android ends the app when one has too many. */
-const LARGEST_DRAWING = 1000
-
-/** Draws the outline of a large note smaller, and enlarges it. */
-function stretch(length: number): ViewStyle | null {
-  const scale = length / LARGEST_DRAWING
-  if (scale <= 1) return null
-  const inset = toShare((1 - 1 / scale) / 2)
-  return { top: inset, left: inset, right: inset, bottom: inset, transform: [{ scale }] }
-}
 
 export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) => {
   useForceRender(item, 'change:stroke change:boxShape')
@@ -41,7 +32,7 @@ export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) =>
       <View style={[styles.text, { top, bottom: top, left, right: left }, dimmed]}>
         {/* A text that is too long is cut at its end, not at both. */}
         <View style={styles.middle}>
-          <RteText item={item} height={height * (1 - 2 * margin.v)} style={itemText.centred} />
+          <RteText item={item} height={height * (1 - 2 * margin.v)} style={styles.centred} />
         </View>
       </View>
       <ItemMeta item={item} />
@@ -50,10 +41,38 @@ export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) =>
   )
 })
 
+/** How large an item is drawn, also while it is being stretched. */
+function useItemSize(item: ProjectBoardItemModel) {
+  // As it is kept, so that measuring it draws nothing again.
+  const [width, setWidth] = useState(item.get('width') ?? 0)
+  const [height, setHeight] = useState(item.get('height') ?? 0)
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Under another screen it has none.
+    if (layout.width === 0) return
+    setWidth(layout.width)
+    setHeight(layout.height)
+  }
+  return { width, height, onLayout }
+}
+
+/** Phones keep every pixel of a drawing, and Android ends the app when one has too many. */
+const LARGEST_DRAWING = 1000
+
+/** Draws the outline of a large note smaller, and enlarges it. */
+function stretch(length: number): ViewStyle | null {
+  const scale = length / LARGEST_DRAWING
+  if (scale <= 1) return null
+  const inset = toShare((1 - 1 / scale) / 2)
+  return { top: inset, left: inset, right: inset, bottom: inset, transform: [{ scale }] }
+}
+
+const toShare = (scale: number): DimensionValue => `${scale * 100}%`
+
 const styles = StyleSheet.create({
   note: { width: '100%', height: '100%', minWidth: 140, minHeight: 50, borderRadius: 9 },
   shape: { position: 'absolute', top: 3, left: 3, right: 0, bottom: 0 },
   text: { position: 'absolute', overflow: 'hidden' },
   middle: { minHeight: '100%', flexShrink: 0, justifyContent: 'center' },
+  centred: { textAlign: 'center' },
   dimmed: { opacity: 0.7 },
 })

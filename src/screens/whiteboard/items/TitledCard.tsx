@@ -5,7 +5,6 @@ import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/motion/elevation'
 import { radius, space } from '../../../ui/kit/tokens'
 import { RteText } from '../../../ui/richtext/RteText'
-import { itemText } from './itemText'
 
 interface TitledCardProps {
   item: ProjectBoardItemModel
@@ -20,7 +19,7 @@ export const TitledCard = ({ item, icon, children }: TitledCardProps) => (
     <View style={styles.header}>
       <SvgIcon name={icon} size={24} />
       <View style={styles.title}>
-        <RteText item={item} numberOfLines={2} style={itemText.title} />
+        <RteText item={item} numberOfLines={2} style={styles.text} />
       </View>
     </View>
     <View style={styles.content}>{children}</View>
@@ -44,6 +43,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.part,
   },
   title: { flex: 1 },
+  text: { fontWeight: '600' },
   content: {
     flex: 1,
     overflow: 'hidden',

@@ -1,14 +1,15 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { keyboard } from '../../../platform/keyboard'
+import { useEntity } from '../../../ui/base/useEntity'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { type ActionType, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
-import { BoardItemEditorModal } from '../editors/BoardItemEditorModal'
-import { afterKeyboard } from './afterKeyboard'
+import { BoardItemEditor } from '../editors/BoardItemEditor'
+import { EditorSheet } from '../editors/EditorSheet'
 import { FilesSheet } from './FilesSheet'
-import { followSelection, noPanel, type Panel } from './panelState'
 import { QuickActionsSheet } from './QuickActionsSheet'
 import { StyleEditorSheet, useCoveredWidth } from './StyleEditorSheet'
 import { useMayEdit } from './useMayEdit'
-import { useSelectedItem } from './useSelectedItem'
 
 export interface PanelsHandle {
   open: (action: ActionType) => void
@@ -75,3 +76,67 @@ export function BoardItemPanels({ ref }: BoardItemPanelsProps) {
     </>
   )
 }
+
+interface Selected {
+  item: ProjectBoardItemModel | null
+  /** Somebody has deleted it since it was selected. */
+  isGone: boolean
+}
+
+function useSelectedItem(id: string | null): Selected {
+  const held = useEntity('PROJECT_BOARD_ITEM', id)
+  const last = useLastHeld(held)
+  return { item: last?.id === id ? last : null, isGone: id !== null && !held }
+}
+
+type Panel = 'ACTIONS' | 'STYLE' | 'EDIT' | 'FILES'
+
+interface PanelState {
+  /** The item that the panel is about. */
+  id: string | null
+  panel: Panel | null
+  /** The item was selected straight after another one: it stays so without its buttons. */
+  isSwitched: boolean
+}
+
+const noPanel: PanelState = { id: null, panel: null, isSwitched: false }
+
+/** Selecting an item brings up its buttons; the same selection again changes nothing. */
+function followSelection(state: PanelState, id: string | null): PanelState {
+  if (id === state.id) return state
+  return id ? { id, panel: 'ACTIONS', isSwitched: state.id !== null } : noPanel
+}
+
+/** Longer than any keyboard takes. */
+const LATEST = 1000
+
+/** Puts the keyboard away, then goes on: a sheet that moves at the same time would jump. */
+function afterKeyboard(goOn: () => void): void {
+  keyboard.dismiss()
+  if (!keyboard.getState().isOpen) {
+    goOn()
+    return
+  }
+  const end = () => {
+    clearTimeout(timer)
+    stop()
+    goOn()
+  }
+  const timer = setTimeout(end, LATEST)
+  const stop = keyboard.addListener(({ isOpen }) => {
+    if (!isOpen) end()
+  })
+}
+
+interface BoardItemEditorModalProps {
+  /** Null while nothing is edited. */
+  item: ProjectBoardItemModel | null
+  onClose: () => void
+}
+
+/** Rises over the whiteboard to edit what an item holds. */
+const BoardItemEditorModal = ({ item, onClose }: BoardItemEditorModalProps) => (
+  <EditorSheet isOpen={item !== null}>
+    {item && <BoardItemEditor key={item.id} item={item} onClose={onClose} />}
+  </EditorSheet>
+)

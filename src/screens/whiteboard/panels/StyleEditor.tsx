@@ -13,9 +13,9 @@ import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { noteShapes, sectionShapes } from '../items/BoardItemShapes'
-import { ColorList } from './ColorList'
+
 import { NothingToEdit } from './NothingToEdit'
-import { ShapeList } from './ShapeList'
+import { ColorList, ShapeList } from './StyleLists'
 
 type BoxShape = ProjectBoardItemAttributes['boxShape']
 

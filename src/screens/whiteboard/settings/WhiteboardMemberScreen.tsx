@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { UserModel } from '../../../models/people/UserModel'
@@ -13,8 +13,10 @@ import { useLeaveGone } from '../../../ui/base/useLeaveGone'
 import { askToRemoveMember } from '../../../ui/documents/details/askToRemoveMember'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { BottomSheet, type BottomSheetHandle } from '../../../ui/kit/BottomSheet'
 import { Button } from '../../../ui/kit/Button'
 import { partHeading } from '../../../ui/kit/heading'
+import { ListItem } from '../../../ui/kit/ListItem'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -22,7 +24,6 @@ import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useMemberRights } from '../../../ui/people/membership'
 import { mayEditWhiteboard } from '../../../ui/rights/whiteboardRights'
-import { PermissionGroupSheet, type PermissionGroupSheetHandle } from './PermissionGroupSheet'
 import type { SectionProps } from './sectionProps'
 
 /** What a member may do on a whiteboard, and the way out of it. It closes when they are no member any more. */
@@ -43,8 +44,6 @@ export function WhiteboardMemberScreen({
     </ScreenPage>
   )
 }
-
-const GROUPS = Object.values(ProjectBoardModel.PermissionGroups)
 
 function Member({ board, user, navigation }: SectionProps & { user: UserModel }) {
   const { t } = useTranslation()
@@ -107,7 +106,53 @@ function Member({ board, user, navigation }: SectionProps & { user: UserModel })
   )
 }
 
+const GROUPS = Object.values(ProjectBoardModel.PermissionGroups)
+
+interface PermissionGroupSheetHandle {
+  expand(): void
+}
+
+interface PermissionGroupSheetProps {
+  permissions: readonly string[]
+  selected: string
+  /** It closes by itself then. */
+  onSelect: (permissionGroup: string) => void
+  ref?: Ref<PermissionGroupSheetHandle>
+}
+
+/** Chooses what a member may do. */
+function PermissionGroupSheet({ permissions, selected, onSelect, ref }: PermissionGroupSheetProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const sheet = useRef<BottomSheetHandle>(null)
+  useImperativeHandle(ref, () => ({ expand: () => sheet.current?.open() }), [])
+  return (
+    <BottomSheet ref={sheet} label={t('Permission level')} hasHandle={false}>
+      <View role="radiogroup" aria-label={t('Permission level')} style={styles.groups}>
+        {permissions.map((group) => (
+          <ListItem
+            key={group}
+            role="radio"
+            aria-checked={group === selected}
+            title={ProjectBoardModel.GetPermissionGroupLabel(group, t)}
+            onPress={() => {
+              onSelect(group)
+              sheet.current?.close()
+            }}
+            right={
+              group === selected && (
+                <WrapperIcon name="task_status_completed" size={24} color={colors.primary} />
+              )
+            }
+          />
+        ))}
+      </View>
+    </BottomSheet>
+  )
+}
+
 const styles = StyleSheet.create({
   member: { alignItems: 'center', gap: space.edge, padding: space.edge },
   name: { textAlign: 'center' },
+  groups: { paddingVertical: space.part },
 })

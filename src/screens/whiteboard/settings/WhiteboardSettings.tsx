@@ -1,17 +1,24 @@
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
+import { useTypedText } from '../../../ui/fields/useTypedText'
 import { Divider } from '../../../ui/kit/Divider'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { space } from '../../../ui/kit/tokens'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
+import type { Surroundings } from '../../../ui/rights/taskRights'
+import { hasContentRight, mayEditContent } from '../../../ui/rights/whiteboardRights'
 import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { Loader } from '../../../ui/widgets/Loader'
+import { WhiteboardFields } from '../WhiteboardFields'
 import { SettingItem } from './SettingItem'
 import type { SectionProps } from './sectionProps'
 import { WhiteboardMembers } from './WhiteboardMembers'
-import { WhiteboardName } from './WhiteboardName'
 
 /** The settings of a whiteboard. Each change counts, and is sent, at once. */
 export function WhiteboardSettings({
@@ -46,3 +53,47 @@ const Sections = (section: SectionProps) => (
     <SettingItem {...section} type="delete" />
   </>
 )
+
+function WhiteboardName({ board, navigation }: SectionProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const surroundings = { entityManager, navigation, t }
+  const mayEdit = hasContentRight(board, entityManager)
+  const name = useWhiteboardText(board, 'name', surroundings)
+  const description = useWhiteboardText(board, 'description', surroundings)
+  return (
+    <View style={styles.section}>
+      <WhiteboardFields
+        name={{ ...name, placeholder: t('e.g. My whiteboard'), editable: mayEdit }}
+        description={{ ...description, editable: mayEdit }}
+      />
+      {!mayEdit && (
+        <Touchable
+          label={t('Whiteboard name')}
+          onPress={() => mayEditContent(board, surroundings)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  )
+}
+
+/** A field with the name or the description of a whiteboard. What is typed there is written as it is. */
+function useWhiteboardText(
+  board: ProjectBoardModel,
+  attribute: 'name' | 'description',
+  surroundings: Surroundings,
+) {
+  const write = (text: string) => {
+    const { entityManager } = surroundings
+    if (!mayEditContent(board, surroundings)) return
+    board.updateProperty(entityManager, attribute, text)
+    board.updateLocalLastUpdatedValues(entityManager)
+  }
+  const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
+  return { value, onChangeText: type, onBlur: end }
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: space.edge, paddingBottom: space.part },
+})

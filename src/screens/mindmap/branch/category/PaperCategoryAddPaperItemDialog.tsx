@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useLiveRows } from '../../../../ui/base/useLiveList'
 import { BranchRow } from '../../../../ui/branches/BranchRow'
@@ -14,7 +15,6 @@ import { column, space } from '../../../../ui/kit/tokens'
 import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
 import { NoBranchFound } from '../../NoBranchFound'
 import { useTicked } from '../../useTicked'
-import { listUncategorised } from './listUncategorised'
 
 interface PaperCategoryAddPaperItemDialogProps {
   paper: PaperModel
@@ -110,6 +110,16 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
 }
 
 const Gap = () => <View style={styles.gap} />
+
+/** The branches of a map that are in no category, the oldest first. */
+function listUncategorised(paperId: string, entityManager: EntityManager): PaperItemModel[] {
+  const items = entityManager.getCollection('PAPER_ITEM').filterByPaperId(paperId)
+  const members = new Set(
+    items.filterByType('category').models.flatMap((category) => category.getCategoryMembers()),
+  )
+  const branches = items.filterByTypes(['node', 'mainidea']).models
+  return branches.filter(({ id }) => !members.has(id))
+}
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingVertical: space.edge },

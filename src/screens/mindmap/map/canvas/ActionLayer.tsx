@@ -1,17 +1,17 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { LayoutNode } from '../../../../layout/engine/types'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
-import { branchTabs } from '../../branch/branchTabs'
+import { Touchable } from '../../../../ui/kit/Touchable'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
-import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
-import { FoldButton } from './FoldButton'
+import { findBarAnchor, getToolsReach, listAddPlaces } from '../tools/barGeometry'
 import type { MapLayout } from './MapLayout'
-import { MapPlace } from './MapPlace'
 import type { MapSurfaceProps } from './MapSurface'
-import { vote } from './pressPill'
+import { fold, vote } from './pressPill'
 import { useToolFocus } from './useToolFocus'
 
 interface ActionLayerProps extends Omit<MapSurfaceProps, 'frame'> {
@@ -19,28 +19,9 @@ interface ActionLayerProps extends Omit<MapSurfaceProps, 'frame'> {
   isHidden: boolean
 }
 
-/** What the bar and the buttons of a branch take at a zoom, in units of the map. */
-function getReach(node: LayoutNode, zoom: number) {
-  const { x } = findBarAnchor(node)
-  const half = getBarWidth(MOST_BUTTONS) / 2 / zoom
-  const ends = listAddPlaces(node).map((place) =>
-    place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
-  )
-  const [left, right] = [Math.min(x - half, ...ends), Math.max(x + half, ...ends)]
-  const top = node.y - node.height / 2 - (BAR.height + BAR.pointer + BAR.rise) / zoom
-  const bottom = node.y + Math.max(node.height / 2, BUTTON / zoom)
-  return { x: left, y: top, width: right - left, height: bottom - top }
-}
-
-/** Of the add buttons, in pixels. */
-const BUTTON = 50
-
-/** In the bar: one for each tab of the branch's page, and the vote. */
-const MOST_BUTTONS = branchTabs.length + 1
-
 /** Leads to a branch and its tools, no farther than needed. */
 export const showWithTools = (map: CanvasCamera, node: LayoutNode): void =>
-  map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
+  map.bringIntoView(getToolsReach(node, map.camera.zoom.value), true, { edge: 8 })
 
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */
 export function ActionLayer(props: ActionLayerProps) {
@@ -109,3 +90,68 @@ function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
 
 /** A browser would enlarge the whole page when two fingers part on the tools. */
 const STILL = { touchAction: 'none' } as ViewStyle
+
+interface FoldButtonProps {
+  layout: MapLayout
+  map: CanvasCamera
+  /** The active one. */
+  node: LayoutNode
+}
+
+/** Lies over the sign that folds a branch, for those who use the map by ear or by keyboard. */
+function FoldButton({ layout, map, node }: FoldButtonProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const pill = layout.looks
+    .getPills(node, true)
+    .find(({ kind }) => kind === 'collapse' || kind === 'expand')
+  if (!pill) return null
+  const isOpen = pill.kind === 'collapse'
+  return (
+    <MapPlace map={map} at={{ x: pill.x + pill.width / 2, y: pill.y + pill.height / 2 }}>
+      <Touchable
+        label={isOpen ? t('Hide branches') : t('Show branches')}
+        onPress={() => fold(layout, node, isOpen, entityManager)}
+        style={styles.button}
+      />
+    </MapPlace>
+  )
+}
+
+interface MapPlaceProps {
+  map: CanvasCamera
+  at: Point
+}
+
+/** Something at a place of the map that keeps its size at every zoom. */
+function MapPlace({ map, at: { x, y }, children }: PropsWithChildren<MapPlaceProps>) {
+  const { camera, size } = map
+  const style = useAnimatedStyle(() => {
+    const { width, height } = size.value
+    return {
+      transform: [
+        { translateX: width / 2 + camera.zoom.value * (x + camera.x.value) },
+        { translateY: height / 2 + camera.zoom.value * (y + camera.y.value) },
+      ],
+    }
+  })
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.place, style]}>
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Touches are for the map, as those of the other signs.
+  button: {
+    position: 'absolute',
+    left: -16,
+    top: -12,
+    width: 32,
+    height: 24,
+    borderRadius: 12,
+    pointerEvents: 'none',
+  },
+  place: { position: 'absolute', left: 0, top: 0 },
+})

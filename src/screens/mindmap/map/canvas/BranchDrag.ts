@@ -1,18 +1,48 @@
-import type { RefObject } from 'react'
+import { type RefObject, useEffect, useMemo, useRef } from 'react'
 import { makeMutable } from 'react-native-reanimated'
 import { isEqual } from '../../../../app/isEqual'
 import { getArea } from '../../../../layout/drawing/getArea'
 import type { Area } from '../../../../layout/drawing/types'
+import { isWithin } from '../../../../layout/engine/layoutTree'
 import { findMove, moveBranch, moveEnd } from '../../../../layout/engine/moveBranch'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { absoluteToRelativePoints } from '../../../../layout/geometry/branchFrame'
 import type { NodeModel } from '../../../../models/maps/NodeModel'
 import { CanvasDrag, type Held } from '../../../../ui/canvas/CanvasDrag'
+import { useHeld } from '../../../../ui/canvas/useHeld'
 import type { BranchGrip } from './listGrips'
 import type { MapLayout } from './MapLayout'
-import type { DragRules } from './useBranchDrag'
 
 export type LiftedBranch = Held<LayoutNode, BranchGrip>
+
+interface DragRules {
+  /**
+   * Whether the user may do with the branch what a drop means; tells the user why not. Asked at the drop:
+   * somebody may have taken the right away meanwhile.
+   */
+  mayMove: (node: LayoutNode, isBend: boolean) => boolean
+  /** Leads to where the branch is now. */
+  show: (id: string) => void
+}
+
+/** Lets a finger move branches. Gives what it holds. */
+export function useBranchDrag(
+  layout: MapLayout,
+  rules: DragRules,
+): [drag: BranchDrag, held: LiftedBranch | null] {
+  const latest = useRef(rules)
+  useEffect(() => {
+    latest.current = rules
+  })
+  const drag = useMemo(() => new BranchDrag(layout, latest), [layout])
+  return [drag, useHeld(drag)]
+}
+
+/** A branch that is moved takes along what hangs on it. One whose line is bent stays. */
+export function isHeld(node: LayoutNode, held: LiftedBranch | null): boolean {
+  if (!held) return false
+  return held.grip.bend === undefined ? isWithin(node, held.node) : node === held.node
+}
 
 /** What a finger moves on a map. The box follows it by itself; the line is bent here. */
 export class BranchDrag extends CanvasDrag<LayoutNode, BranchGrip> {

@@ -8,8 +8,8 @@ import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { Contents } from '../sheet/Contents'
-import { PaperMapIndicators } from '../sheet/PaperMapIndicators'
 import { Sheet } from '../sheet/Sheet'
+import { PaperMapIndicators } from '../sheet/Signs'
 import type { BranchDrag, LiftedBranch } from './BranchDrag'
 
 interface HeldBranchProps {

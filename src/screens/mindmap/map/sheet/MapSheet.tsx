@@ -1,19 +1,16 @@
 import { memo, useId } from 'react'
-import { G } from 'react-native-svg'
+import { G, Path, RadialGradient } from 'react-native-svg'
 import { isReadFromFar } from '../../../../layout/drawing/FarMap'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
-import type { BranchLook } from '../../../../layout/drawing/types'
-import type { LayoutNode, Point } from '../../../../layout/engine/types'
+import type { BranchLook, LineLook } from '../../../../layout/drawing/types'
+import type { LayoutNode } from '../../../../layout/engine/types'
 import type { Frame } from '../../../../ui/canvas/camera'
-import { ActiveMark } from './ActiveMark'
-import { CardButton, Handles } from './ActiveTools'
-import { Contents, type Drawn } from './Contents'
+import { Contents } from './Contents'
 import { FarPaths } from './FarPaths'
-import { PaperMapBranch } from './PaperMapBranch'
-import { PaperMapCreator } from './PaperMapCreator'
-import { PaperMapIndicators } from './PaperMapIndicators'
-import { SelectionMarks } from './SelectionMarks'
+import { drawStops, getFill } from './Fill'
+import { ActiveMark, CardButton, Handles, SelectionMarks } from './Marks'
 import { Sheet } from './Sheet'
+import { Signs } from './Signs'
 import { useLoadedPictures } from './useLoadedPictures'
 
 /** Below this zoom texts can't be read, and the map is drawn as seen from far away. */
@@ -43,8 +40,14 @@ const getPictures = ({ picture, box, creator }: BranchLook): string[] =>
   [picture?.url, box?.picture?.url, creator?.url].filter((url) => typeof url === 'string')
 
 /** The part of a map that is in view, drawn sharply. */
-export const MapSheet = memo(function MapSheet(props: MapSheetProps) {
-  const { frame, looks, nodes, activeId, selectedIds, colour } = props
+export const MapSheet = memo(function MapSheet({
+  frame,
+  looks,
+  nodes,
+  activeId,
+  selectedIds,
+  colour,
+}: MapSheetProps) {
   const sheetId = useId()
   const isFar = frame.zoom < FAR_ZOOM
   const isWhole = (node: LayoutNode) => !isFar || isSeenFromFar(node) || node.id === activeId
@@ -60,10 +63,11 @@ export const MapSheet = memo(function MapSheet(props: MapSheetProps) {
     <Sheet frame={frame} colour={colour}>
       <G fontFamily="Open Sans">
         {isFar && <FarPaths far={looks.far} zoom={frame.zoom} />}
-        {(isFar ? NOTHING : drawn).map(
-          ({ look: { id, line } }) =>
-            line && <PaperMapBranch key={`${id} line`} id={getId(id)} line={line} />,
-        )}
+        {!isFar &&
+          drawn.map(
+            ({ look: { id, line } }) =>
+              line && <PaperMapBranch key={`${id} line`} id={getId(id)} line={line} />,
+          )}
         {active && (
           <ActiveMark
             look={active.look}
@@ -72,51 +76,55 @@ export const MapSheet = memo(function MapSheet(props: MapSheetProps) {
           />
         )}
         <Contents drawn={drawn} getId={getId} isLoaded={isLoaded} />
-        {!isFar && <Signs {...props} drawn={drawn} getId={getId} isLoaded={isLoaded} />}
+        {!isFar && <Signs {...{ looks, activeId, drawn, getId, isLoaded }} />}
         {active && <Handles handles={looks.getHandles(active.node)} />}
-        {selectedIds && <SelectionMarks {...placeMarks(nodes, selectedIds)} />}
+        {selectedIds && <SelectionMarks nodes={nodes} selectedIds={selectedIds} />}
         {active?.look.box?.card && <CardButton box={active.look.box} />}
       </G>
     </Sheet>
   )
 })
 
-const NOTHING: Drawn[] = []
-
-interface SignsProps extends MapSheetProps {
-  drawn: readonly Drawn[]
-  getId: (id: string) => string
-  isLoaded: (url: string) => boolean
+interface PaperMapBranchProps {
+  /** Names its colours within the page. */
+  id: string
+  line: LineLook
 }
 
-/** What stands at the branches, above all boxes. */
-function Signs({ drawn, looks, activeId, getId, isLoaded }: SignsProps) {
-  return drawn.flatMap(({ node, look: { id, creator } }) => {
-    const pills = looks.getPills(node, id === activeId)
-    return [
-      creator && (
-        <PaperMapCreator
-          key={`${id} creator`}
-          id={getId(id)}
-          creator={creator}
-          hasPicture={isLoaded(creator.url ?? '')}
+/** The line from the parent to a branch. */
+const PaperMapBranch = memo(function PaperMapBranch({ id, line }: PaperMapBranchProps) {
+  const { path, paint, start, reach, isBand, width, dashes, ends } = line
+  const colour = getFill(paint, `${id}line`)
+  return (
+    <>
+      {typeof paint !== 'string' && (
+        <RadialGradient
+          id={`${id}line`}
+          gradientUnits="userSpaceOnUse"
+          {...{ cx: start.x, cy: start.y, fx: start.x, fy: start.y, r: reach || 1 }}
+        >
+          {drawStops(paint)}
+        </RadialGradient>
+      )}
+      <Path
+        d={path}
+        fill={isBand ? colour : 'none'}
+        stroke={colour}
+        strokeWidth={width}
+        strokeDasharray={dashes}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+      {ends.map((end) => (
+        <Path
+          key={end.path}
+          d={end.path}
+          fill={end.colour}
+          stroke={end.colour}
+          strokeWidth={width}
+          strokeLinejoin="round"
         />
-      ),
-      pills.length > 0 && <PaperMapIndicators key={`${id} pills`} pills={pills} />,
-    ]
-  })
-}
-
-/** The mark of a branch stands at the end of its line, that of the central idea on its corner. */
-function placeMarks(nodes: readonly LayoutNode[], selectedIds: ReadonlySet<string>) {
-  const [chosen, others]: [Point[], Point[]] = [[], []]
-  for (const node of nodes) {
-    const { x, y, width, height, parent, right } = node
-    const place = parent
-      ? { x: right ? x - width : x + width, y }
-      : { x: x - width / 2, y: y - height / 2 }
-    const marks = selectedIds.has(node.id) ? chosen : others
-    marks.push(place)
-  }
-  return { chosen, others }
-}
+      ))}
+    </>
+  )
+})

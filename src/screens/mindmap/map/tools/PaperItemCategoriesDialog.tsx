@@ -4,7 +4,9 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import { sortByKey } from '../../../../entities/sortByKey'
 import { Trans } from '../../../../i18n/Trans'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { useForceRender } from '../../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../../ui/base/useLiveList'
 import { FontIcon } from '../../../../ui/icons/FontIcon'
 import { Dialog } from '../../../../ui/kit/Dialog'
@@ -12,13 +14,14 @@ import { DialogActions } from '../../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { Divider } from '../../../../ui/kit/Divider'
 import { MaterialIcon } from '../../../../ui/kit/MaterialIcon'
-import { space } from '../../../../ui/kit/tokens'
+import { Touchable } from '../../../../ui/kit/Touchable'
+import { radius, space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
 import { useTheme } from '../../../../ui/kit/useTheme'
-import { PaperItemCategoryListItem } from './PaperItemCategoryListItem'
+import type { CategoryBorder } from '../../branch/category/CategoryBorderPicker'
 import { listCategories } from './selectionTools'
 
-export interface PaperItemCategoriesDialogProps {
+interface PaperItemCategoriesDialogProps {
   paper: PaperModel
   isVisible: boolean
   onClose: () => void
@@ -91,8 +94,44 @@ function NoCategories() {
   )
 }
 
+interface PaperItemCategoryListItemProps
+  extends Pick<PaperItemCategoriesDialogProps, 'onPressCategory'> {
+  category: PaperItemModel
+}
+
+/** A category in its own colours, but for its name: not all of them could be read. */
+function PaperItemCategoryListItem({ category, onPressCategory }: PaperItemCategoryListItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  useForceRender(category, 'change styleChanged')
+  const stroke = category.getStrokeColour() ?? colors.edge
+  const look = {
+    borderColor: stroke,
+    borderStyle: (category.getEdgeStyle() as CategoryBorder | null) ?? 'dashed',
+    backgroundColor: category.getFillStartColour() ?? 'transparent',
+  }
+  return (
+    <Touchable
+      rippleColor={stroke}
+      onPress={(event) => onPressCategory(event, category.id)}
+      style={[styles.row, look]}
+    >
+      <Text numberOfLines={1} style={[typography.body1, { color: colors.onSurface }]}>
+        {category.getText() || t('New Category')}
+      </Text>
+    </Touchable>
+  )
+}
+
 const styles = StyleSheet.create({
   list: { gap: space.part },
   empty: { gap: space.edge, paddingVertical: space.part },
   text: { textAlign: 'center' },
+  row: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: space.edge,
+    borderWidth: 1,
+    borderRadius: radius.field,
+  },
 })

@@ -1,5 +1,7 @@
+import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import type { MapSide } from '../../../../models/maps/branchPlacement'
+import { branchTabs } from '../../branch/branchTabs'
 
 /** How far the add buttons keep off the item, in units of the map. */
 const CLEARANCE = 18
@@ -38,3 +40,22 @@ export function listAddPlaces({ model, x, y, width, right }: LayoutNode): AddPla
     { x: x + reach, y, side: 'right' },
   ]
 }
+
+/** What the bar and the buttons of a branch take at a zoom, in units of the map. */
+export function getToolsReach(node: LayoutNode, zoom: number): Area {
+  const { x } = findBarAnchor(node)
+  const half = getBarWidth(MOST_BUTTONS) / 2 / zoom
+  const ends = listAddPlaces(node).map((place) =>
+    place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
+  )
+  const [left, right] = [Math.min(x - half, ...ends), Math.max(x + half, ...ends)]
+  const top = node.y - node.height / 2 - (BAR.height + BAR.pointer + BAR.rise) / zoom
+  const bottom = node.y + Math.max(node.height / 2, BUTTON / zoom)
+  return { x: left, y: top, width: right - left, height: bottom - top }
+}
+
+/** Of the add buttons, in pixels. */
+const BUTTON = 50
+
+/** In the bar: one for each tab of the branch's page, and the vote. */
+const MOST_BUTTONS = branchTabs.length + 1

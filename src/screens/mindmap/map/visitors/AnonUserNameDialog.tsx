@@ -1,10 +1,19 @@
+import { useState } from 'react'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { Dialog } from '../../../../ui/kit/Dialog'
 import { DialogActions } from '../../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
 import { useCheckedField } from './useCheckedField'
+
+/** Asks visitors who may add something how they want to be called, once for each opening. */
+export function VisitorName({ paper }: { paper: PaperModel }) {
+  const [isAsking, setIsAsking] = useState(true)
+  const mayAdd = Object.values(paper.get('publicPermissions')).some((isAllowed) => isAllowed)
+  return <AnonUserNameDialog isVisible={isAsking && mayAdd} onClose={() => setIsAsking(false)} />
+}
 
 interface AnonUserNameDialogProps {
   isVisible: boolean
