@@ -9,8 +9,8 @@ import { findGrip, type Grip } from './findGrip'
 import { followFingers } from './followFingers'
 
 /**
- * A finger moves a canvas, or what it has taken there. Those named as steps of a gesture are for the one
- * that does this. All run on the animation thread, with places in the view.
+ * A finger moves a canvas, or what it has taken there: `onTouchesDown`, `onBegin` and `onChange` are for the
+ * gesture that does this. All functions run on the animation thread, with places in the view.
  */
 export function moveByFinger<Place extends Grip>(
   { camera, size, rest }: CanvasCamera,
