@@ -1,18 +1,21 @@
 import { memo } from 'react'
-import { StyleSheet, type ViewStyle, View } from 'react-native'
-import Animated, { type AnimatedStyle, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, {
+  type AnimatedStyle,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { findKindName, isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
+import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
-import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
-import { WrapperIcon } from "../../../ui/icons/WrapperIcon";
-import { CORNER_INSET } from "./listBoardItems";
-import { useHasContentRight } from "./useHasContentRight";
+import { CORNER_INSET } from './listBoardItems'
+import { useHasContentRight, useIsSelected, useWhiteboardContext } from './WhiteboardContext'
 
 export interface BoardItemBoxProps {
   node: CanvasNode
@@ -73,8 +76,9 @@ const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
 /** Browsers also keep a size that was animated, until they are given another one than before. */
 const NUDGE = 0.01
 
-/** In units of the canvas. */
-const SIZE = 30
+/** How large it is, in units of the canvas. */
+const BUTTON = 30
+
 /** Seen from farther away than this it doesn't get smaller: else nobody would find it. */
 const SMALLEST_ZOOM = 0.7
 
@@ -110,15 +114,15 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: BoardColours.primaryColor,
   },
-button: {
+  button: {
     position: 'absolute',
-    right: CORNER_INSET - SIZE / 2,
-    bottom: CORNER_INSET - SIZE / 2,
-    width: SIZE,
-    height: SIZE,
+    right: CORNER_INSET - BUTTON / 2,
+    bottom: CORNER_INSET - BUTTON / 2,
+    width: BUTTON,
+    height: BUTTON,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: SIZE / 2,
+    borderRadius: BUTTON / 2,
     backgroundColor: '#027af4',
     pointerEvents: 'none',
   },

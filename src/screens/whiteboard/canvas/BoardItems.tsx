@@ -1,21 +1,19 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated'
+import type { Point } from '../../../layout/engine/types'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
-import { useEdgeScroll } from '../../../ui/canvas/useEdgeScroll'
+import { type HeldPlace, useEdgeScroll } from '../../../ui/canvas/useEdgeScroll'
 import { useHeld } from '../../../ui/canvas/useHeld'
-import { ArrowBox } from './ArrowBox'
-import { BoardItemBox } from './BoardItemBox'
-import { getWhiteboardEdgeSpeed } from './getWhiteboardEdgeSpeed'
+import { BoardItemBox, type BoardItemBoxProps } from './BoardItemBox'
 import type { ItemDrag } from './ItemDrag'
 import { isInFrame, listAround, listBoxes, listItemGrips } from './listBoardItems'
 import { resize } from './resize'
 import { useFilling } from './useFilling'
-import { useHasContentRight } from './useHasContentRight'
-import { useSelectedId } from './WhiteboardContext'
+import { useHasContentRight, useSelectedId } from './WhiteboardContext'
 import type { WhiteboardLayout } from './WhiteboardLayout'
 
 interface BoardItemsProps {
@@ -102,4 +100,30 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
       <BoardItemBox key={node.id} {...box} />
     )
   })
+}
+
+/** An arrow, which goes along while a finger moves what it is tied to. */
+function ArrowBox({ layout, ...box }: BoardItemBoxProps & { layout: WhiteboardLayout }) {
+  const node = useEntityValue(layout, 'follow', () => layout.getFollowing(box.node))
+  return <BoardItemBox {...box} node={node} glides={box.glides && node === box.node} />
+}
+
+/** In units of the canvas a millisecond. */
+const SPEED = 0.6
+
+/** On each side, as a part of the view. */
+const EDGE = 0.1
+
+function getWay(at: number, length: number): number {
+  'worklet'
+  if (at < EDGE * length) return -1
+  return at > (1 - EDGE) * length ? 1 : 0
+}
+
+/** In a corner the board moves sideways only. */
+function getWhiteboardEdgeSpeed({ finger, view }: HeldPlace): Point {
+  'worklet'
+  const across = getWay(finger.x, view.width)
+  const down = across === 0 ? getWay(finger.y, view.height) : 0
+  return { x: across * SPEED, y: down * SPEED }
 }

@@ -1,5 +1,11 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
+import {
+  type ComposedGesture,
+  GestureDetector,
+  type GestureType,
+} from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { isDrawn } from '../../../models/whiteboards/createLayout'
 import { getOriginBeside, getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
@@ -7,6 +13,8 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { clipped } from '../../../ui/canvas/clipped'
+import { useCanvasKeys } from '../../../ui/canvas/useCanvasKeys'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
 import { BoardItems } from './BoardItems'
@@ -18,10 +26,6 @@ import { useWhiteboardTouches } from './useWhiteboardTouches'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 import { WhiteboardLayout } from './WhiteboardLayout'
 import { WhiteboardSelection } from './WhiteboardSelection'
-import { type ComposedGesture, GestureDetector, type GestureType } from "react-native-gesture-handler";
-import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import { clipped } from "../../../ui/canvas/clipped";
-import { useCanvasKeys } from "../../../ui/canvas/useCanvasKeys";
 
 const GROUND = '#F8FAFB'
 
@@ -108,7 +112,8 @@ function CanvasViewport({ canvas, gesture, children }: CanvasViewportProps) {
   )
 }
 
-const styles = StyleSheet.create({ board: { flex: 1 },
-view: { flex: 1, ...clipped },
+const styles = StyleSheet.create({
+  board: { flex: 1 },
+  view: { flex: 1, ...clipped },
   world: { position: 'absolute', left: '50%', top: '50%' },
 })

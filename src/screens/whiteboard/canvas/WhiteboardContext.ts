@@ -1,9 +1,12 @@
 import { createContext, useContext } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { carryIntoOverlays } from '../../../ui/kit/layers/carriedContexts'
+import { hasContentRight, mayEditContent } from '../../../ui/rights/whiteboardRights'
 import type { DropTargets } from './DropTargets'
 import type { WhiteboardSelection } from './WhiteboardSelection'
 
@@ -61,4 +64,24 @@ export function useIsSelected(id: string): boolean {
 export function useDrop(id: string): { isOver: boolean } {
   const { drops } = useWhiteboardContext()
   return { isOver: useEntityValue(drops, 'change', () => drops.overId === id) }
+}
+
+/** Whether the user may move and stretch what stands on the whiteboard, as its members stand now. */
+export function useHasContentRight(): boolean {
+  const { board } = useWhiteboardContext()
+  const entityManager = useEntityManager()
+  return useEntityValue(board, 'change:permissions change:members', () =>
+    hasContentRight(board, entityManager),
+  )
+}
+
+/**
+ * Asked before something on the whiteboard is made, changed or deleted: true when the user may do it, else
+ * an alert says that they may not.
+ */
+export function useMayEdit(): () => boolean {
+  const { board } = useWhiteboardContext()
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  return () => mayEditContent(board, { entityManager, t })
 }

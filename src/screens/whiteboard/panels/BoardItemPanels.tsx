@@ -3,13 +3,17 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { keyboard } from '../../../platform/keyboard'
 import { useEntity } from '../../../ui/base/useEntity'
 import { useLastHeld } from '../../../ui/base/useLastHeld'
-import { type ActionType, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
+import {
+  type ActionType,
+  useMayEdit,
+  useSelectedId,
+  useWhiteboardContext,
+} from '../canvas/WhiteboardContext'
 import { BoardItemEditor } from '../editors/BoardItemEditor'
 import { EditorSheet } from '../editors/EditorSheet'
 import { FilesSheet } from './FilesSheet'
 import { QuickActionsSheet } from './QuickActionsSheet'
 import { StyleEditorSheet, useCoveredWidth } from './StyleEditorSheet'
-import { useMayEdit } from './useMayEdit'
 
 export interface PanelsHandle {
   open: (action: ActionType) => void

@@ -12,10 +12,10 @@ import { ScreenOnTop } from '../../../ui/kit/screen/ScreenOnTop'
 import { External } from '../../../ui/markup/External'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
+import { useMayEdit } from '../canvas/WhiteboardContext'
 import { openComments, openNotes } from '../items/openItemScreens'
 import { readLink } from '../items/readLink'
 import type { ItemAction } from './getActionsByType'
-import { useMayEdit } from './useMayEdit'
 
 interface Surroundings {
   entityManager: EntityManager
