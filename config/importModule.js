@@ -42,7 +42,8 @@ function fetchFile(path) {
 }
 
 function importWithShared(id, paths, name) {
-  const [shared, own] = [findShared(), paths[id]]
+  // A phone's release is a single file, and has no paths.
+  const [shared, own] = [findShared(), paths?.[id]]
   if (!shared || !own) return importModule(id, paths, name)
   const needed = TEXTS.test(own) ? [own] : [shared, own]
   return Promise.all(needed.map(fetchFile)).then(() => importModule(id, paths, name))

@@ -1,6 +1,7 @@
 // npm test: everything that must hold before a change is taken.
 import { installBrowser } from './browser'
 import { buildGallery } from './galleryApp'
+import { buildPhoneBundles } from './phoneBundles'
 import { checkPhoneProjects } from './phoneProjects'
 import { runBrowserTests } from './runBrowserTests'
 import { type CommandResult, runCommand } from './runCommand'
@@ -15,8 +16,8 @@ async function main(): Promise<void> {
     step('browser', installBrowser),
     step('web app', buildWebApp),
     step('widget gallery', buildGallery),
-    step('phone bundles', () =>
-      runCommand('expo', ['export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones']),
+    step('phone bundles', buildPhoneBundles).then(
+      (hasBundles) => hasBundles && step('phones', runPhones, countPhones),
     ),
     step('phone projects', checkPhoneProjects),
     step('types', () => checkTypes('tsconfig.json')),
@@ -76,6 +77,13 @@ const runSimulations = () =>
 
 const countSimulations = (output: string): Counts => {
   const line = output.match(/^simulations:.*$/m)?.[0] ?? ''
+  return { passed: numberIn(line, /(\d+) passed/), failed: numberIn(line, /(\d+) failed/) }
+}
+
+const runPhones = () => runCommand('node', ['scripts/run.mjs', 'phones/run.ts'])
+
+const countPhones = (output: string): Counts => {
+  const line = output.match(/^phones:.*$/m)?.[0] ?? ''
   return { passed: numberIn(line, /(\d+) passed/), failed: numberIn(line, /(\d+) failed/) }
 }
 

@@ -14,7 +14,8 @@ import { type CommandResult, runCommand } from './runCommand'
 import { writeTables } from './texts/writeTables'
 
 export const WEB_APP = 'dist/web'
-const SOURCES = [
+/** What the app is made of, wherever it runs. */
+export const APP_SOURCES = [
   'src',
   'assets',
   'public',
@@ -40,7 +41,7 @@ export async function buildWebApp({
   sources = [],
 }: Partial<WebAppBuild> = {}): Promise<CommandResult> {
   writeTables()
-  const [stamp, stampFile] = [stampOf([...SOURCES, ...sources]), `${folder}.stamp`]
+  const [stamp, stampFile] = [stampOf([...APP_SOURCES, ...sources]), `${folder}.stamp`]
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) {
     return { isOk: true, output: '' }
   }
@@ -99,7 +100,7 @@ function includePictures(folder: string): void {
   }
 }
 
-function stampOf(paths: string[]): string {
+export function stampOf(paths: string[]): string {
   const hash = createHash('sha1')
   for (const path of paths.filter(existsSync).flatMap(listFiles).sort()) {
     const { mtimeMs, size } = statSync(path)

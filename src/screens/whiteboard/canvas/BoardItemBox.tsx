@@ -11,6 +11,7 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { findKindName, isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
+import { unmoved } from '../../../ui/canvas/unmoved'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
@@ -71,7 +72,7 @@ export const BoardItemBox = memo(
 )
 
 /** Undoes what was animated: in browsers that stays on the view otherwise. */
-const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
+const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, ...unmoved }
 
 /** Browsers also keep a size that was animated, until they are given another one than before. */
 const NUDGE = 0.01

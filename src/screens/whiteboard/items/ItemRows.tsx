@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { FlatList, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native'
 import { ScrollView } from 'react-native-gesture-handler'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { unmoved } from '../../../ui/canvas/unmoved'
 
 interface ItemRowsProps {
   owner: ProjectBoardItemModel
@@ -14,9 +15,6 @@ interface ItemRowsProps {
 
 /** How far each is scrolled. They outlive their views: the canvas draws only what is in sight. */
 const offsets = new WeakMap<ProjectBoardItemModel, number>()
-
-/** Browsers would draw each on a layer of its own, and be slow to move hundreds of them. */
-const FLAT: ViewStyle = { transform: 'none' }
 
 const renderScroller = (props: ScrollViewProps) => <ScrollView {...props} disallowInterruption />
 
@@ -52,7 +50,8 @@ export function ItemRows({ owner, items, renderRow, columns, style, contentStyle
       }}
       onScroll={({ nativeEvent }) => offsets.set(owner, nativeEvent.contentOffset.y)}
       scrollEventThrottle={100}
-      style={[style, !isScrolling && FLAT]}
+      // Browsers would draw each on a layer of its own, and be slow to move hundreds of them.
+      style={[style, !isScrolling && unmoved]}
       contentContainerStyle={contentStyle}
     />
   )

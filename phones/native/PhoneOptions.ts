@@ -1,0 +1,11 @@
+import type { PhoneSystem } from '../../scripts/phoneBundles'
+import type { EngineEvents } from './engine'
+
+export interface PhoneOptions extends EngineEvents {
+  system: PhoneSystem
+  /** Where its files lie. What stands there outlives the app, as on a phone. */
+  folder: string
+  /** The app's configuration, as the build puts it into the app. */
+  manifest: unknown
+  onDraw: () => void
+}
