@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
+import { PHONE, type RunningApp } from '../e2e/helpers/harness'
 import { waitUntilQuiet } from '../e2e/helpers/quiet'
 import { measureWork } from '../e2e/helpers/scriptTime'
 import { slowDown } from '../e2e/helpers/slowDown'
@@ -7,6 +7,7 @@ import { addLargeChat, getLargeChatName } from '../service/testing/addLargeChat'
 import type { Print } from './browser'
 import { timePress } from './manyTasks'
 import { median } from './measure'
+import { startWithWindows } from './startWithWindows'
 
 const [FEW, MANY] = [50, 5000]
 const RUNS = 7
@@ -85,7 +86,7 @@ async function goToChats(app: RunningApp): Promise<Page> {
  * all of it on the device. Aims: at most 1.5 times as long to open; on the way to the top no turn of the wheel is off by 100 px.
  */
 export async function measureChats(folder: string, print: Print): Promise<void> {
-  const app = await startApp({
+  const app = await startWithWindows({
     folder,
     addData: (context) => {
       for (const count of [FEW, MANY]) addLargeChat(context, count)

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
-import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
+import { PHONE, type RunningApp } from '../e2e/helpers/harness'
 import { localSettings } from '../scripts/localSettings'
 import { need } from '../scripts/runCommand'
 import { serveWebApp } from '../scripts/serveWebApp'
@@ -10,6 +10,7 @@ import { buildWebApp } from '../scripts/webApp'
 import type { Print } from './browser'
 import { createPayload } from './entities'
 import { median } from './measure'
+import { startWithWindows } from './startWithWindows'
 
 const ROUNDS = 3
 const RUNS = 9
@@ -131,7 +132,7 @@ function measureDownload(folder: string): number {
 export async function measureColdStart(folder: string, print: Print): Promise<void> {
   const entry = 'bench/oneLine.tsx'
   await need(buildWebApp({ folder: ONE_LINE, entry, sources: [entry] }))
-  const app = await startApp({ folder, hasProfiles: true })
+  const app = await startWithWindows({ folder, hasProfiles: true })
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
   const [oneLine, ...homes] = await measureInTurns([
     await prepare(await app.openPage(PHONE), web.url, 'One line'),

@@ -1,8 +1,9 @@
 import type { Locator, Page } from 'playwright-core'
-import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
+import { PHONE, type RunningApp } from '../e2e/helpers/harness'
 import { waitUntilQuiet } from '../e2e/helpers/quiet'
 import { addManyTasks } from '../service/testing/addManyTasks'
 import type { Print } from './browser'
+import { startWithWindows } from './startWithWindows'
 
 const [FEW, MANY] = [200, 20_000]
 
@@ -13,7 +14,10 @@ export async function compareTasks(
   measure: (page: Page, app: RunningApp) => Promise<Record<string, number>>,
 ): Promise<void> {
   const run = async (count: number) => {
-    const app = await startApp({ folder, addData: (context) => addManyTasks(context, count) })
+    const app = await startWithWindows({
+      folder,
+      addData: (context) => addManyTasks(context, count),
+    })
     const page = await app.openSignedIn(PHONE)
     await page.getByText('My Planner').first().waitFor()
     await waitUntilQuiet(page)

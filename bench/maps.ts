@@ -1,5 +1,5 @@
 import type { CanvasMoves } from '../e2e/helpers/canvasMoves'
-import { type RunningApp, startApp, TABLET } from '../e2e/helpers/harness'
+import { type RunningApp, TABLET } from '../e2e/helpers/harness'
 import {
   countElements,
   createMapMoves,
@@ -27,6 +27,7 @@ import {
   openList,
   RUNS,
 } from './canvases'
+import { startWithWindows } from './startWithWindows'
 
 const [FEW, MANY, MOST] = [10, 1000, 3000]
 const SIZES = [FEW, MANY, MOST]
@@ -63,7 +64,7 @@ async function measureSides(app: RunningApp): Promise<number> {
  * times the work with 3,000; at most 2 times as long to open; 8 elements a branch; 4,096 pixels.
  */
 export async function measureMaps(folder: string, print: Print): Promise<void> {
-  const app = await startApp({
+  const app = await startWithWindows({
     folder,
     addData: (context) => {
       for (const count of SIZES) addLargeMap(context, count)

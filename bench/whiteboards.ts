@@ -1,6 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
 import { type CanvasMoves, createCanvasMoves } from '../e2e/helpers/canvasMoves'
-import { startApp } from '../e2e/helpers/harness'
 import { findMiddle } from '../e2e/helpers/mapSheet'
 import {
   addLargeWhiteboard,
@@ -9,6 +8,7 @@ import {
 } from '../service/testing/addLargeWhiteboard'
 import type { Print } from './browser'
 import { type CanvasPage, measureMoves, measureOpenings, openList } from './canvases'
+import { startWithWindows } from './startWithWindows'
 
 const SIZES = [10, 1000]
 
@@ -22,7 +22,7 @@ const findSheet = (page: Page): Locator => findItems(page).first().locator('..')
  * fingers move; a frame at most 1.3 times the scripts; at most 1.5 times as long to open.
  */
 export async function measureWhiteboards(folder: string, print: Print): Promise<void> {
-  const app = await startApp({
+  const app = await startWithWindows({
     folder,
     addData: (context) => {
       for (const count of SIZES) addLargeWhiteboard(context, count)

@@ -187,8 +187,8 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
   assert.equal(await look(field), 'Biscuits for @all and @Priya Nair \nat four|')
   await step(page, 'Backspace', 'four'.length)
   await keyboard.type('five')
-  await keyboard.press('Enter')
-  await keyboard.press('Enter')
+  // Another key needn't wait for the first one to be let go: a late one would send the draft.
+  await Promise.all([keyboard.press('Enter'), keyboard.press('NumpadEnter')])
   await aiko.text('at five').waitFor()
   await settle(page)
   assert.equal(await look(field), 'a draft for @Tomás Rivera |')

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { addBranch } from './helpers/addBranch'
-import { putFinger, putHand, putTwoFingers, type Spot } from './helpers/finger'
+import { isNear, putFinger, putHand, putTwoFingers } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
 import { letPass } from './helpers/letPass'
 import { findBranch, findMiddle } from './helpers/mapSheet'
@@ -17,8 +17,6 @@ async function openMap(key: string, branch: string): Promise<Page> {
   await waitUntilQuiet(page)
   return page
 }
-
-const isNear = (one: Spot, other: Spot): boolean => Math.hypot(one.x - other.x, one.y - other.y) < 4
 
 test('a box goes where it is dropped', async () => {
   const page = await openMap('range', 'Footstool')
@@ -262,29 +260,6 @@ test('the keyboard finds each next branch before it is in view, and stays on one
   await page.keyboard.press('Escape')
   await page.getByRole('toolbar').waitFor({ state: 'detached' })
   await goOn('The shop itself')
-})
-
-test('whoever comes back from another window finds the map where they moved it', async () => {
-  const page = await openMap('opening', 'Guests')
-  const session = await page.context().newCDPSession(page)
-  // Else each page always believes that it is in front.
-  await session.send('Emulation.setFocusEmulationEnabled', { enabled: false })
-  await page.bringToFront()
-  const name = findBranch(page, 'Guests')
-  await name.focus()
-  for (let step = 0; step < 12; step += 1) await page.keyboard.press('ArrowRight')
-  await waitUntilQuiet(page)
-  const before = await findMiddle(page, 'Guests')
-  assert.ok(before.x < 0, 'it is still in view')
-  const other = await page.context().newPage()
-  await other.bringToFront()
-  await page.waitForFunction(() => !document.hasFocus())
-  await other.close()
-  await page.bringToFront()
-  await page.waitForFunction(() => document.hasFocus())
-  await waitUntilQuiet(page)
-  assert.ok(await name.evaluate((element) => element === document.activeElement))
-  assert.ok(isNear(await findMiddle(page, 'Guests'), before), 'the map has moved')
 })
 
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {

@@ -8,6 +8,7 @@ import { demoLogin, secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp, testGallery } from './helpers/harness'
+import { editButton, editor, notes, openNotes } from './helpers/notes'
 import { waitUntilQuiet } from './helpers/quiet'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
@@ -18,9 +19,6 @@ const app = testApp()
 const gallery = testGallery('notes')
 
 const preview = (page: Page) => page.frameLocator('iframe[title="Notes"]')
-const editor = (page: Page) => page.frameLocator('iframe[title="Edit notes"]')
-const notes = (page: Page) => editor(page).getByRole('textbox', { name: 'Notes' })
-const editButton = (page: Page) => page.getByRole('button', { name: 'Edit notes' })
 const press = (frame: FrameLocator, name: string) =>
   frame.getByRole('button', { name, exact: true }).click()
 
@@ -29,8 +27,6 @@ async function write(page: Page, text: string): Promise<void> {
   await notes(page).pressSequentially(text)
   await page.waitForTimeout(600)
 }
-
-const openNotes = (page: Page) => page.getByRole('tab', { name: 'Notes' }).click()
 
 async function openTask(name: string, options = {}): Promise<Page> {
   const page = await app.openSignedIn({ path: `/tasks/${taskId('autumn', name)}`, ...options })
@@ -71,43 +67,6 @@ test('notes outlive a load of all data, also those of a task on a board that was
   await waitUntilQuiet(page)
   await press(editor(page), 'Done')
   await preview(page).getByText('Oak').waitFor()
-})
-
-test('notes that are left open come back to others', async () => {
-  const task = 'Coat hooks from offcuts'
-  const ellen = await openTask(task)
-  const priya = await openTask(task, { login: secondLogin })
-  const endings: Record<string, () => Promise<unknown>> = {
-    'cancel, by the key': () => notes(ellen).press('Escape'),
-    'the same, at once after a change': async () => {
-      await notes(ellen).press('a')
-      await ellen.keyboard.press('Escape')
-      await ellen.getByRole('button', { name: 'Cancel', exact: true }).press('Enter')
-      await ellen.keyboard.type('b')
-      await notes(ellen).getByText('ab').waitFor()
-      await ellen.keyboard.press('Escape')
-      await ellen.getByRole('button', { name: 'Discard Changes' }).click()
-    },
-    'the browser’s back button': () => ellen.goBack(),
-    'a reload, which would lose what was written': async () => {
-      await notes(ellen).press('a')
-      const question = ellen.waitForEvent('dialog')
-      const reload = ellen.reload()
-      await (await question).accept()
-      await reload
-      await openNotes(ellen)
-    },
-  }
-  for (const end of Object.values(endings)) {
-    // A press that waits for the sheet to go would scroll the tabs.
-    await ellen.locator('iframe[title="Edit notes"]').waitFor({ state: 'detached' })
-    await waitUntilQuiet(ellen)
-    await editButton(ellen).click()
-    await notes(ellen).waitFor()
-    await priya.getByText('Ellen Marsh is editing').waitFor()
-    await end()
-    await editButton(priya).waitFor()
-  }
 })
 
 test('what is written outlives the right to save it', async () => {

@@ -113,7 +113,7 @@ test('a completed task is celebrated once, archived and taken up again', async (
   await pressTwice('Uncomplete')
   await waitForPercent(first, 0)
   assert.equal(await first.getByRole('dialog').count(), 0)
-  assert.equal(await second.getByText('Task completed!').count(), 0)
+  await second.getByText('Task completed!').waitFor({ state: 'detached' })
 })
 
 test('a planner is one’s own, and the levels are everybody’s', async () => {

@@ -3,30 +3,43 @@ import { delimiter, join } from 'node:path'
 import { type CommandResult, runCommand } from './runCommand'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** Chromium without windows: it draws a page in half the time. */
+const SHELL = 'chromium-headless-shell'
 const FONTS = ['fonts-noto-cjk', 'fonts-noto-color-emoji']
 
-/** The Chromium that CHROMIUM names, or the first one on the PATH. */
-export function findBrowser(): string | undefined {
+/** The Chromium that CHROMIUM names, or the first one on the PATH: one without windows if that will do. */
+export function findBrowser({ hasWindows = false } = {}): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter)
-  const places = folders.flatMap((folder: string) => NAMES.map((name) => join(folder, name)))
+  const names = hasWindows ? NAMES : [SHELL, ...NAMES]
+  const places = names.flatMap((name) => folders.map((folder: string) => join(folder, name)))
   return process.env.CHROMIUM || places.find(isProgram)
 }
 
-/** Brings a browser and its fonts from the system's packages, where we may install them. */
+/** Brings browsers and their fonts from the system's packages, where we may install them. */
 export async function installBrowser(): Promise<CommandResult> {
   if (process.getuid?.() === 0 && isProgram('/usr/bin/apt-get')) await installPackages()
-  const isOk = findBrowser() !== undefined
+  const isOk = findBrowser({ hasWindows: true }) !== undefined
   return { isOk, output: isOk ? '' : 'Install Chromium, or name one in the variable CHROMIUM.\n' }
 }
 
 async function installPackages(): Promise<void> {
-  const wanted = findBrowser() ? FONTS : ['chromium', ...FONTS]
+  const wanted = findBrowser({ hasWindows: true }) ? FONTS : ['chromium', ...FONTS]
   const missing = wanted.filter((name) => !existsSync(`/usr/share/doc/${name}`))
-  if (missing.length === 0) return
-  const options = { env: { DEBIAN_FRONTEND: 'noninteractive' }, isShown: true }
-  await runCommand('apt-get', ['update', '-q'], options)
-  await runCommand('apt-get', ['install', '-qy', '--no-install-recommends', ...missing], options)
+  if (missing.length > 0) {
+    await runCommand('apt-get', ['update', '-q'], OPTIONS)
+    await install(missing)
+  }
+  // By itself: apt-get takes all names or none, and not every system has this one.
+  if (!process.env.CHROMIUM && !existsSync(`/usr/share/doc/${SHELL}`) && (await isKnown(SHELL)))
+    await install([SHELL])
 }
+
+const OPTIONS = { env: { DEBIAN_FRONTEND: 'noninteractive' }, isShown: true }
+
+const install = (names: string[]) =>
+  runCommand('apt-get', ['install', '-qy', '--no-install-recommends', ...names], OPTIONS)
+
+const isKnown = async (name: string) => (await runCommand('apt-cache', ['show', name])).isOk
 
 function isProgram(path: string): boolean {
   try {

@@ -1,9 +1,9 @@
 // npm test: everything that must hold before a change is taken.
 import { installBrowser } from './browser'
+import { runBrowserTests } from './browserTests/runBrowserTests'
 import { buildGallery } from './galleryApp'
 import { buildPhoneBundles } from './phoneBundles'
 import { checkPhoneProjects } from './phoneProjects'
-import { runBrowserTests } from './runBrowserTests'
 import { type CommandResult, runCommand } from './runCommand'
 import { buildWebApp } from './webApp'
 
@@ -12,10 +12,12 @@ const failedSteps: string[] = []
 
 async function main(): Promise<void> {
   const started = Date.now()
+  const webApp = step('web app', buildWebApp)
   const [hasBrowser, hasApp, hasGallery] = await Promise.all([
     step('browser', installBrowser),
-    step('web app', buildWebApp),
-    step('widget gallery', buildGallery),
+    webApp,
+    // Most of its code is that of the app, and is translated by then.
+    webApp.then(() => step('widget gallery', buildGallery)),
     step('phone bundles', buildPhoneBundles).then(
       (hasBundles) => hasBundles && step('phones', runPhones, countPhones),
     ),

@@ -9,6 +9,9 @@ export interface Spot {
   y: number
 }
 
+export const isNear = (one: Spot, other: Spot): boolean =>
+  Math.hypot(one.x - other.x, one.y - other.y) < 4
+
 export interface Finger {
   /** Long enough for a long press. */
   hold(at: Spot): Promise<void>

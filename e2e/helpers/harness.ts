@@ -55,12 +55,13 @@ export interface RunningApp {
   close(): Promise<void>
 }
 
-const launchOptions = () => ({
-  executablePath: findBrowser(),
+const launchOptions = (hasWindows: boolean) => ({
+  executablePath: findBrowser({ hasWindows }),
   args: QUIET.map((name) => `--disable-${name}`),
 })
 
-const launchBrowser = (): Promise<Browser> => chromium.launch(launchOptions())
+const launchBrowser = (hasWindows = false): Promise<Browser> =>
+  chromium.launch(launchOptions(hasWindows))
 
 /**
  * Each context is a browser of its own with a profile on disk, where it also keeps compiled code, as
@@ -73,7 +74,7 @@ function openProfiles(): Pick<Browser, 'newContext' | 'close'> {
     async newContext(options) {
       const profile = mkdtempSync(join(folder, 'profile-'))
       const context = await chromium.launchPersistentContext(profile, {
-        ...launchOptions(),
+        ...launchOptions(true),
         ...options,
       } as Parameters<typeof chromium.launchPersistentContext>[1])
       open.add(context)
@@ -87,15 +88,19 @@ function openProfiles(): Pick<Browser, 'newContext' | 'close'> {
   }
 }
 
-interface AppOptions extends Pick<ServiceOptions, 'addData'> {
+export interface AppOptions extends Pick<ServiceOptions, 'addData'> {
   /** Where the app was built. */
   folder?: string
+  /** A browser with windows takes twice as long. Only in one can pages lose the focus or ask before they go. */
+  hasWindows?: boolean
+  /** Always with windows. */
   hasProfiles?: boolean
 }
 
 /** Starts a service with fresh demo data, the built app and a browser. */
 export async function startApp({
   folder,
+  hasWindows,
   hasProfiles = false,
   addData,
 }: AppOptions = {}): Promise<RunningApp> {
@@ -104,7 +109,7 @@ export async function startApp({
   const service = await startService({ port: 0, dataDir, log: (line) => log.push(line), addData })
   const settings = localSettings(service.port)
   const web = await serveWebApp(0, settings, folder)
-  const browser = hasProfiles ? openProfiles() : await launchBrowser()
+  const browser = hasProfiles ? openProfiles() : await launchBrowser(hasWindows)
   const errors: string[] = []
   const serviceCalls = (url: URL) => url.port === String(service.port)
   return {

@@ -1,9 +1,9 @@
 // npm run test:browser [WORD …]: the browser tests whose file names contain a word, or all.
-import { installBrowser } from './browser'
-import { buildGallery } from './galleryApp'
+import { installBrowser } from '../browser'
+import { buildGallery } from '../galleryApp'
+import { need } from '../runCommand'
+import { buildWebApp } from '../webApp'
 import { runBrowserTests } from './runBrowserTests'
-import { need } from './runCommand'
-import { buildWebApp } from './webApp'
 
 async function main(): Promise<void> {
   await need(installBrowser())

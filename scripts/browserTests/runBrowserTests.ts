@@ -1,0 +1,21 @@
+import { readdirSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+import { bundle } from '../bundle.mjs'
+import { WHOLE_GALLERY } from '../galleryApp'
+import { type CommandResult, runCommand } from '../runCommand'
+
+const FOLDER = '.cache/e2e'
+const RUNNER = 'scripts/browserTests/runInOrder.ts'
+
+/** Runs the tests of e2e/ against the built app. */
+export async function runBrowserTests(words: string[] = []): Promise<CommandResult> {
+  const entries = readdirSync('e2e', { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.test.ts'))
+    .filter((name) => words.length === 0 || words.some((word) => name.includes(word)))
+    .map((name) => join('e2e', name))
+    .sort((one, other) => statSync(other).size - statSync(one).size)
+  await bundle([RUNNER, ...entries], FOLDER)
+  const files = [RUNNER, ...entries].map((entry) => join(FOLDER, entry.replace(/\.ts$/, '.cjs')))
+  const env: Record<string, string> = words.length === 0 ? { [WHOLE_GALLERY]: 'yes' } : {}
+  return runCommand(process.execPath, ['--enable-source-maps', ...files], { isShown: true, env })
+}
