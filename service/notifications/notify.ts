@@ -24,8 +24,8 @@ interface News {
 type Join = (held: Data, added: Data) => Data
 
 /**
- * Notifies people. With `join`, further news of the same thing go into one notification for as long
- * as the user hasn't dismissed it.
+ * Notifies people. With `join`, further news of the same thing (`getSubject`) go into one notification
+ * for as long as the user hasn't dismissed it.
  */
 export function notify(
   context: Context,
