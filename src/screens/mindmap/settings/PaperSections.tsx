@@ -17,12 +17,15 @@ import type { SectionProps } from './sectionProps'
 export const PaperSections = (props: SectionProps) =>
   sections
     .filter(([, isShown]) => isShown(props.paper))
-    .map(([Section], place) => (
-      <Fragment key={Section.name}>
-        {place > 0 && <Divider />}
-        <Section {...props} />
-      </Fragment>
-    ))
+    .map((row, place) => {
+      const [Section] = row
+      return (
+        <Fragment key={sections.indexOf(row)}>
+          {place > 0 && <Divider />}
+          <Section {...props} />
+        </Fragment>
+      )
+    })
 
 /** Of the templates that come with the service only the name is shown. */
 const isOurs = (paper: PaperModel) => !paper.isOfService()
