@@ -87,6 +87,7 @@ module.exports = {
     './config/withReleaseKey',
     './config/withPush',
     './config/withPickers',
+    './config/withCropView',
     ['expo-build-properties', nativeProjects],
     ['expo-splash-screen', splash],
     ['expo-font', fonts],

@@ -123,9 +123,7 @@ export class Phone {
 
   /** Follows a link into the app, as from a mail. */
   open(path: string): void {
-    // Here, Android has a host before the path.
-    const start = this.system === 'android' ? 'tovra://app/' : 'tovra://'
-    this.app.tellApp('url', { url: start + path })
+    this.app.tellApp('url', { url: `tovra://${path}` })
   }
 
   /** Leaves the screen on top: by Android's button, or by the swipe of an iPhone. */

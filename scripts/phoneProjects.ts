@@ -41,6 +41,8 @@ const ALWAYS: Words = [
   [MANIFEST, '<uses-feature android:name="android.hardware.camera" android:required="false"/>'],
   // Has the crop view.
   ['android/build.gradle', 'www.jitpack.io'],
+  [MANIFEST, 'UCropActivity" android:theme="@style/CropView" tools:replace="android:theme"'],
+  [`${ANDROID}/res/values/styles.xml`, '<item name="android:fitsSystemWindows">true</item>'],
   // Phones lock themselves to portrait at start, so that tablets can rotate.
   [MANIFEST, 'android:screenOrientation="unspecified"'],
   [MANIFEST, '<data android:scheme="tovra"/>'],

@@ -283,4 +283,20 @@ export const waiting: Scenarios = {
     await world.time.pass(10_000)
     assert.deepEqual(getTasks(priya), ['Smoked oak', 'Maple', 'Beech'])
   },
+
+  'a live connection that has died while the app was aside is made anew in the foreground': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    ellen.network.faults.set(REAL_TIME, 'hanging')
+    // Ends the call that waits for news.
+    rename(priya, 'Oak', 'Smoked oak')
+    await world.time.pass(10_000)
+    ellen.network.faults.clear()
+    ellen.controller?.checkSequenceNumber()
+    await world.time.pass(10_000)
+    rename(priya, 'Ash', 'Maple')
+    await world.time.pass(10_000)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Maple', 'Elm'])
+  },
 }

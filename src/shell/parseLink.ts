@@ -1,4 +1,4 @@
-import { device } from '../platform/device'
+import { appRoutes, authRoutes } from '../app/routes/routes'
 
 interface LinkTarget {
   /** Without a leading "/". */
@@ -8,8 +8,15 @@ interface LinkTarget {
 
 const PARTS = /^(?:([a-z][a-z\d+.-]*):\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?/i
 
-/** Schemes of the app itself. There, iOS has the first part of the path in the host's place. */
+/**
+ * Schemes of the app itself. They have no host, so a link may begin with its path, as tovra://tasks/1, or
+ * have any word before it, as tovra://app/tasks/1.
+ */
 const OWN_SCHEME = /brisko|tovra/i
+
+const FIRST_WORDS = new Set(
+  [...appRoutes, ...authRoutes].map(({ path }) => path?.split('/')[0]).filter(Boolean),
+)
 
 const clean = (text: string) => {
   try {
@@ -33,6 +40,6 @@ function parseQuery(text: string): Record<string, string> {
 /** What an address asks for: its path and its query. */
 export function getPathAndParamsFromUrl(url: string): LinkTarget {
   const [, scheme = '', host = '', path = '', query = ''] = PARTS.exec(url) ?? []
-  const isHostInPath = device.systemName === 'ios' && OWN_SCHEME.test(scheme)
+  const isHostInPath = OWN_SCHEME.test(scheme) && FIRST_WORDS.has(host)
   return { path: isHostInPath ? host + path : path.slice(1), query: parseQuery(query) }
 }

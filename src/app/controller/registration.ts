@@ -268,11 +268,15 @@ function startWithLocalData(
   controller.loadInitData(options, callback)
 }
 
-/** The app is in front again: if it has missed too much, it starts over. */
+/**
+ * The app is in front again: if it has missed too much, it starts over. Phones may have closed its live
+ * connection meanwhile.
+ */
 export function checkSequenceNumber(controller: Controller): void {
   log('CTRL: App entered foreground, checking sequence number')
   controller.syncWithServerTime()
   registerAgain(controller)
+  controller.pubnubClient?.reconnect()
 }
 
 /** Compares with the service. One registration at a time: the answer of each is judged alike. */

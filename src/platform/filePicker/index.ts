@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import { File, Paths } from 'expo-file-system'
+import { Platform } from 'react-native'
 import ImageCropPicker, { type Image, type Options } from 'react-native-image-crop-picker'
 import { newId } from '../random'
 import {
@@ -38,6 +39,20 @@ async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]>
   }
 }
 
+const openCamera = (settings: Options) => ImageCropPicker.openCamera(settings) as Promise<Image>
+
+/**
+ * When iOS opens the crop view behind the camera, it never tells that somebody has left it, and it makes
+ * a part without a given size 200 pixels wide.
+ */
+async function takeAndCrop(settings: Options): Promise<Image> {
+  const whole = { ...settings, cropping: false, compressImageQuality: 1 }
+  const { path, width, height } = await openCamera(whole)
+  const view = { width, height, ...settings, mediaType: 'photo', path } as const
+  // The package names it after the photo that was cropped before.
+  return { ...(await ImageCropPicker.openCropper(view)), filename: undefined }
+}
+
 /** The cropper could load it too, but then nothing would end that, and each system fails in its own way. */
 async function download(address: string, signal: AbortSignal): Promise<File> {
   try {
@@ -59,8 +74,10 @@ export const filePickers: FilePickers = {
     }))
   },
 
-  takePhoto: (options, words) =>
-    unlessCancelled(ImageCropPicker.openCamera(toSettings(options, words)) as Promise<Image>),
+  takePhoto(options, words) {
+    const take = Platform.OS === 'ios' && options.cropping ? takeAndCrop : openCamera
+    return unlessCancelled(take(toSettings(options, words)))
+  },
 
   pickPhotos: (options, words) =>
     unlessCancelled(

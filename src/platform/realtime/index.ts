@@ -1,46 +1,9 @@
-import { warn } from '../../app/log'
-import type { CreateRealtimeClient, RealtimeClient } from './types'
+import { createWhenLoaded } from './createWhenLoaded'
+import type { CreateRealtimeClient } from './types'
 
 export type * from './types'
 
-/** The package is large, so the app's first screen goes before it. */
-const HEAD_START = 300
-/** A browser may lose the network before it has fetched the package. */
-const PAUSE = 10_000
+const loadPackage = async () => (await import('./phone/createPubnub')).createPubnub
 
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
-
-export const createRealtimeClient: CreateRealtimeClient = (settings) => {
-  let isStopped = false
-
-  async function load(): Promise<RealtimeClient | null> {
-    await wait(HEAD_START)
-    while (!isStopped) {
-      try {
-        const { createPubnub } = await import('./createPubnub')
-        return isStopped ? null : createPubnub(settings)
-      } catch (error) {
-        warn('PUBNUB: the client could not be loaded', error)
-        await wait(PAUSE)
-      }
-    }
-    return null
-  }
-
-  // In the order in which they were asked for.
-  const client = load()
-  const call = (run: (client: RealtimeClient) => void) => {
-    void client.then((loaded) => loaded && run(loaded))
-  }
-  return {
-    addListener: (listener) => call((loaded) => loaded.addListener(listener)),
-    removeListener: (listener) => call((loaded) => loaded.removeListener(listener)),
-    subscribe: (to) => call((loaded) => loaded.subscribe(to)),
-    unsubscribe: (from) => call((loaded) => loaded.unsubscribe(from)),
-    reconnect: () => call((loaded) => loaded.reconnect()),
-    stop() {
-      isStopped = true
-      call((loaded) => loaded.stop())
-    },
-  }
-}
+export const createRealtimeClient: CreateRealtimeClient = (settings) =>
+  createWhenLoaded(loadPackage, settings)

@@ -1,4 +1,4 @@
-interface RealtimeSettings {
+export interface RealtimeSettings {
   subscribeKey: string
   /** Names this client to the service. */
   userId: string
