@@ -68,12 +68,7 @@ export const createReactNativeModules = ({ system }: PhoneOptions): Record<strin
     reactNativeVersion: REACT_NATIVE_VERSION,
   }),
   DeviceInfo: withConstants({
-    Dimensions: {
-      window: SCREEN,
-      screen: SCREEN,
-      windowPhysicalPixels: SCREEN,
-      screenPhysicalPixels: SCREEN,
-    },
+    Dimensions: { window: SCREEN, screen: SCREEN },
     isEdgeToEdge: true,
   }),
   SourceCode: withConstants({ scriptURL: 'assets://index.bundle' }),

@@ -10,5 +10,6 @@ export function coveredHeight(
   screenHeight: number,
 ): number {
   const below = screenHeight - screenY
-  return Math.max(0, height > 0 && below - height <= HIGHEST_BAR ? below : height)
+  const bar = below - height
+  return Math.max(0, height > 0 && bar >= 0 && bar <= HIGHEST_BAR ? below : height)
 }

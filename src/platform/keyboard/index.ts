@@ -20,13 +20,25 @@ function update(next: typeof own, barHeight = state.barHeight): void {
   for (const handler of [...handlers]) handler(state)
 }
 
-const readCovered = ({ endCoordinates }: KeyboardEvent): number =>
-  Platform.OS === 'ios'
-    ? endCoordinates.height
-    : coveredHeight(endCoordinates, Dimensions.get('screen').height)
+function readCovered({ height, screenY }: KeyboardEvent['endCoordinates']): number {
+  if (Platform.OS !== 'ios') {
+    return coveredHeight({ height, screenY }, Dimensions.get('screen').height)
+  }
+  // Beside real keys most of it lies below the window.
+  return Math.max(0, Math.min(height, Dimensions.get('window').height - screenY))
+}
 
-Keyboard.addListener(SHOW, (event) => update({ isOpen: true, covered: readCovered(event) }))
-Keyboard.addListener(HIDE, () => update(CLOSED))
+let shown: KeyboardEvent | null = null
+
+function follow(event: KeyboardEvent | null): void {
+  shown = event
+  update(event ? { isOpen: true, covered: readCovered(event.endCoordinates) } : CLOSED)
+}
+
+Keyboard.addListener(SHOW, follow)
+Keyboard.addListener(HIDE, () => follow(null))
+// A device that is turned tells of its keyboard before it tells of its window.
+Dimensions.addEventListener('change', () => shown && follow(shown))
 
 export const keyboard: KeyboardFacility = {
   getState: () => state,

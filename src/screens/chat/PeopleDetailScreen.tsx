@@ -93,6 +93,7 @@ function Chat({
     <ScreenPage
       title={name}
       width="window"
+      hasOwnFoot
       bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
       yieldsToTyping
       top={

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useFloatingBottom } from '../../ui/buttons/useFloatingBottom'
 import { IconButton } from '../../ui/kit/IconButton'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { typography } from '../../ui/kit/typography'
@@ -15,8 +16,9 @@ interface SelectionPillProps {
 export function SelectionPill({ text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const bottom = useFloatingBottom()
   return (
-    <View style={[styles.pill, { backgroundColor: colors.surface }]}>
+    <View style={[styles.pill, { bottom, backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
         {text}
       </Text>
@@ -29,7 +31,6 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     left: 16,
-    bottom: 30,
     // The floating buttons stand beside it.
     maxWidth: '55%',
     flexDirection: 'row',

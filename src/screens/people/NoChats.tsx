@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { VectorAnimation } from '../../ui/animation/VectorAnimation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useFloatingBottom } from '../../ui/buttons/useFloatingBottom'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { rowStyles } from '../../ui/kit/rowStyles'
@@ -50,6 +51,7 @@ function NothingFound({ searchText }: { searchText: string }) {
     ? t('No results for {{searchText}}', { searchText })
     : t("Let's start a new direct or group chat")
   const hasRoom = useKeyboard().height === 0
+  const bottom = useFloatingBottom()
   const scroller = useRef<ScrollView>(null)
   // On a phone held sideways, the picture leaves no room for the words.
   const showWords = () => scroller.current?.scrollToEnd({ animated: false })
@@ -68,7 +70,7 @@ function NothingFound({ searchText }: { searchText: string }) {
         )}
       </ScrollView>
       {!searchText && (
-        <View style={styles.arrow}>
+        <View style={[styles.arrow, { bottom }]}>
           <VectorAnimation source={arrow} isPlaying />
         </View>
       )}
@@ -84,7 +86,6 @@ const styles = StyleSheet.create({
   /** Just before the floating button, which it points at. */
   arrow: {
     position: 'absolute',
-    bottom: 30,
     right: 30 + 64 + space.part,
     width: 96,
     height: 64,

@@ -29,7 +29,7 @@ function CommentsPage({ navigation, params }: ScreenProps<'WhiteboardComments'>)
   const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item || !board) return <MissingPlace {...load} />
   return (
-    <ScreenPage title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>
+    <ScreenPage title={t('Comments')} width="window" hasOwnFoot bar={{ leftAction: 'BACK' }}>
       <BoardItemComments board={board} boardItem={item} navigation={navigation} />
     </ScreenPage>
   )

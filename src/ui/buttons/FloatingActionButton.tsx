@@ -4,6 +4,7 @@ import { elevation } from '../kit/motion/elevation'
 import { ownColours } from '../kit/ownColours'
 import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { CircleButton } from './CircleButton'
+import { useFloatingBottom } from './useFloatingBottom'
 
 interface FloatingActionButtonProps extends Place {
   /** What the button does, for screen readers. */
@@ -30,10 +31,11 @@ export function FloatingActionButton({
   color,
   ...place
 }: FloatingActionButtonProps) {
+  const bottom = useFloatingBottom(place.bottom)
   // There it would lie on the field.
   if (useIsTypingLow()) return null
   return (
-    <View style={[styles.place, getOffsets(place)]}>
+    <View style={[styles.place, place.bottom ? getOffsets(place, bottom) : null]}>
       <CircleButton
         label={label}
         onPress={() => onPress()}
@@ -45,8 +47,7 @@ export function FloatingActionButton({
   )
 }
 
-function getOffsets({ bottom, left, right }: Place): ViewStyle | null {
-  if (!bottom) return null
+function getOffsets({ left, right }: Place, bottom: number): ViewStyle | null {
   if (left) return { bottom, left }
   return right ? { bottom, right } : null
 }

@@ -9,6 +9,7 @@ import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { FloatingActionButton } from './FloatingActionButton'
+import { useFloatingBottom } from './useFloatingBottom'
 
 interface FloatingAction {
   label: string
@@ -31,6 +32,7 @@ const SIZE = 40
 export function FloatingActions({ label, actions }: FloatingActionsProps) {
   const insets = useSafeAreaInsets()
   const window = useWindowDimensions()
+  const bottom = useFloatingBottom(EDGE)
   const [isOpen, setIsOpen] = useState(false)
   const edge = useRef<View>(null)
   // Of tabs and the like, over which the button stands.
@@ -58,7 +60,7 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
         <View
           style={[
             styles.actions,
-            { right: EDGE + insets.right, bottom: heightBelow + EDGE + MAIN + space.edge },
+            { right: EDGE + insets.right, bottom: heightBelow + bottom + MAIN + space.edge },
           ]}
         >
           {actions.map(({ label: text, icon, onPress }) => (

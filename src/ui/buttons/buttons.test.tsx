@@ -1,5 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { keyboard } from '../../platform/keyboard'
 import { CircleButton } from './CircleButton'
 import { CircleIconButton } from './CircleIconButton'
 import { FloatingActionButton } from './FloatingActionButton'
@@ -62,4 +64,18 @@ test.each([
   expect({ ...none, ...style }).toMatchObject({ ...none, ...offsets })
   press({ x: 1 })
   expect(onPress.mock.calls).toEqual([[]])
+})
+
+test("a floating button stands above the device's own bar, until the keyboard covers that", () => {
+  const insets = { top: 0, left: 0, right: 0, bottom: 48 }
+  render(
+    <SafeAreaInsetsContext value={insets}>
+      <FloatingActionButton label="Add" onPress={() => {}} bottom={30} right={30} />
+    </SafeAreaInsetsContext>,
+  )
+  const getBottom = () => StyleSheet.flatten(screen.root.props.style).bottom
+  expect(getBottom()).toBe(56)
+  act(() => keyboard.setBarHeight(40))
+  expect(getBottom()).toBe(30)
+  act(() => keyboard.setBarHeight(0))
 })

@@ -10,6 +10,7 @@ import { skipDoublePress } from './press/skipDoublePress'
 import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
 import { column } from './tokens'
+import { useLowerEdge } from './window/useLowerEdge'
 
 export interface BottomSheetHandle {
   /** Moves it to its highest stop. */
@@ -20,7 +21,10 @@ export interface BottomSheetHandle {
 export interface BottomSheetProps {
   /** What screen readers call it. */
   label?: string
-  /** Heights, or shares of the screen such as "95%", rising. Without them it is as high as its content. */
+  /**
+   * Heights above the device's own bar, or shares of the screen such as "95%", rising. Without them it is
+   * as high as its content.
+   */
   stops?: readonly (number | string)[]
   hasHandle?: boolean
   /** Whether a pull on its content moves it, down to closed. */
@@ -71,6 +75,7 @@ export function BottomSheet({
   // It is drawn from its first opening on: before its first layout it heeds no call.
   const [isNeeded, setIsNeeded] = useState(false)
   const { height } = useWindowDimensions()
+  const edge = useLowerEdge()
   const lastStop = stops ? stops.length - 1 : 0
   useImperativeHandle(
     ref,
@@ -97,7 +102,8 @@ export function BottomSheet({
   }
   if (!isNeeded) return null
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
-  const place = width === 'text' && column.text
+  // Content with a ground of its own reaches down to the edge.
+  const place = width === 'text' && [column.text, { paddingBottom: edge }]
   return (
     <DialogOverlay>
       <SheetArea
@@ -111,7 +117,7 @@ export function BottomSheet({
           ref={sheet}
           style={{ marginStart: startsAt }}
           index={stop}
-          snapPoints={stops && [...stops]}
+          snapPoints={stops?.map((at) => (typeof at === 'number' ? at + edge : at))}
           enableDynamicSizing={!stops}
           maxDynamicContentSize={isScrollable ? HIGHEST * height : undefined}
           enablePanDownToClose={isDraggable}

@@ -30,6 +30,8 @@ interface PageProps {
    * Content with "window" takes all of it and scrolls by itself, such as a long list or a board.
    */
   width?: 'text' | 'page' | 'window'
+  /** Content with "window" that ends in something to press or to type into, as a chat does. */
+  hasOwnFoot?: boolean
   /** For pages that scroll by themselves, to what the user has to see. */
   scroller?: RefObject<ScrollView | null>
   children: ReactNode
@@ -53,6 +55,7 @@ export function ScreenPage({
   foot,
   yieldsToTyping = false,
   width = 'text',
+  hasOwnFoot = false,
   scroller,
   children,
 }: PageProps) {
@@ -69,7 +72,11 @@ export function ScreenPage({
       {...(foot && (width === 'window' ? withFoot : scrollsWithFoot))}
       style={[
         styles.page,
-        { paddingLeft: left, paddingRight: right, paddingBottom: covered },
+        {
+          paddingLeft: left,
+          paddingRight: right,
+          paddingBottom: covered + (hasOwnFoot ? edge : 0),
+        },
         isBarYielding && { paddingTop: statusBar },
         { backgroundColor: colors.background },
       ]}

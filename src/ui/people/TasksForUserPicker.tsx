@@ -23,7 +23,7 @@ export function TasksForUserPicker({
   return (
     <View style={styles.row}>
       <Text aria-hidden style={[styles.label, { color: colors.onSurface }]}>
-        {`${t('All tasks for')} `}
+        {t('All tasks for')}
       </Text>
       <View style={styles.picker}>
         <UserPicker
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
+    gap: 4,
     width: '100%',
     height: 48,
     paddingHorizontal: space.edge,

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
+import { useFloatingBottom } from '../../../ui/buttons/useFloatingBottom'
 import { SvgIcon } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/motion/elevation'
 import { Touchable } from '../../../ui/kit/Touchable'
@@ -70,6 +71,7 @@ function AddMembers({ item, paper, isLoading }: AddMembersProps) {
 function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {
   const { t } = useTranslation()
   const isTypingLow = useIsTypingLow()
+  const bottom = useFloatingBottom()
   const half = (side: MapSide, label: string) => (
     <Touchable label={label} onPress={() => onPress(side)} style={[styles.half, styles[side]]}>
       <SvgIcon name="wb-plus" size={24} />
@@ -78,7 +80,7 @@ function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {
   // There they would lie on the field.
   if (isTypingLow) return null
   return (
-    <View style={styles.pill}>
+    <View style={[styles.pill, { bottom }]}>
       {half('left', t('Add a branch on the left'))}
       {half('right', t('Add a branch on the right'))}
     </View>
@@ -92,7 +94,6 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     right: 30,
-    bottom: 30,
     flexDirection: 'row',
     gap: StyleSheet.hairlineWidth,
     borderRadius: HEIGHT / 2,

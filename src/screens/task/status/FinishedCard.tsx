@@ -29,7 +29,12 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
   const colors = getStyleColors(section.themeStyle).task
   const name = useFullname(useTaskValue(section.task, `${event}By`))
   const finishedAt = useShortDate(useTaskValue(section.task, `${event}At`))
-  const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
+  const shadow = {
+    color: '#fff',
+    textShadowColor: colors.completeTickShadow,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  }
   return (
     <View style={[styles.card, { backgroundColor: colors.uiFill }]}>
       <WrapperIcon name={icon} size={80} style={shadow} />

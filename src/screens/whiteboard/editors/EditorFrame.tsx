@@ -7,6 +7,7 @@ import { KEEPS_FOCUS } from '../../../ui/kit/focus/typingFocus'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { useLowerEdge } from '../../../ui/kit/window/useLowerEdge'
 import { useCoveredHeight } from '../../../ui/page/useCoveredHeight'
 
 export interface EditorFrameProps extends TopBarProps {
@@ -25,6 +26,7 @@ export function EditorFrame({
   ...bar
 }: EditorFrameProps) {
   const covered = useCoveredHeight()
+  const edge = useLowerEdge()
   return (
     <View style={[styles.frame, !!backgroundColor && { backgroundColor }]}>
       <EditorBar {...bar} />
@@ -32,7 +34,7 @@ export function EditorFrame({
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         style={{ marginBottom: covered }}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: space.edge + edge }]}
       >
         <View style={!isWide && column.text}>{children}</View>
       </ScrollView>
@@ -74,7 +76,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
   },
-  content: { flexGrow: 1, paddingVertical: space.edge },
+  content: { flexGrow: 1, paddingTop: space.edge },
   // White on every note, so that its words can be read.
   bar: {
     flexDirection: 'row',
