@@ -121,3 +121,17 @@ test('what a window keeps as it goes reaches the next one in time, or not at all
   })()`)
   assert.deepEqual(left, [null, 'outdated'])
 })
+
+test('a page that the browser has kept starts anew when one comes back to it, and has nothing to add', async () => {
+  const page = await (await openContext()).newPage()
+  await page.goto(ADDRESS)
+  await page.evaluate(`(async () => {
+    await disk.claimFiles()
+    const { whenLeaving, keep } = disk.files.lastWords
+    whenLeaving(() => keep('short', 'outdated'))
+  })()`)
+  const isLoaded = page.waitForEvent('load')
+  await page.evaluate("dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))")
+  await isLoaded
+  assert.equal(await page.evaluate("disk.files.lastWords.get('short')"), '')
+})

@@ -223,6 +223,31 @@ test('two fingers and the wheel bring a map nearer where they are', async () => 
   assert.equal(await page.evaluate(() => visualViewport?.scale), 1, 'the page is enlarged')
 })
 
+test('two fingers on the trackpad of a Mac bring a map nearer where the pointer is', async () => {
+  const path = `/mindmaps/${documentId('opening')}`
+  const page = await app.openSignedIn({ ...TABLET, hasTouch: false, path })
+  await findBranch(page, 'The shop itself').waitFor()
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'The shop itself')
+  // As Safari sends them.
+  const isOurs = await page.evaluate(({ x, y }) => {
+    const target = document.elementFromPoint(x, y)
+    const place = { bubbles: true, cancelable: true, clientX: x, clientY: y }
+    const send = (type: string, scale: number) =>
+      target?.dispatchEvent(Object.assign(new MouseEvent(type, place), { scale }))
+    const answers = [
+      send('gesturestart', 1),
+      send('gesturechange', 1.2),
+      send('gesturechange', 1.5),
+    ]
+    return answers.every((isLeft) => !isLeft)
+  }, before)
+  assert.ok(isOurs, 'the page is enlarged')
+  await waitUntilQuiet(page)
+  const near = await findMiddle(page, 'The shop itself')
+  assert.ok(near.width > before.width * 1.3 && isNear(near, before), 'they lead elsewhere')
+})
+
 test('the keyboard leads to all of a name, also when its key repeats', async () => {
   const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('opening')}` })
   await findBranch(page, 'Opening Day').focus()

@@ -5,6 +5,8 @@ import { type CommandResult, runCommand } from './runCommand'
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 /** Chromium without windows: it draws a page in half the time. */
 const SHELL = 'chromium-headless-shell'
+/** For the few tests of what browsers do differently. */
+const FIREFOX = 'firefox-esr'
 const FONTS = ['fonts-noto-cjk', 'fonts-noto-color-emoji']
 
 /** The Chromium that CHROMIUM names, or the first one on the PATH: one without windows if that will do. */
@@ -29,9 +31,10 @@ async function installPackages(): Promise<void> {
     await runCommand('apt-get', ['update', '-q'], OPTIONS)
     await install(missing)
   }
-  // By itself: apt-get takes all names or none, and not every system has this one.
-  if (!process.env.CHROMIUM && !existsSync(`/usr/share/doc/${SHELL}`) && (await isKnown(SHELL)))
-    await install([SHELL])
+  // One by one: apt-get takes all names or none, and not every system has these.
+  for (const name of process.env.CHROMIUM ? [FIREFOX] : [SHELL, FIREFOX]) {
+    if (!existsSync(`/usr/share/doc/${name}`) && (await isKnown(name))) await install([name])
+  }
 }
 
 const OPTIONS = { env: { DEBIAN_FRONTEND: 'noninteractive' }, isShown: true }

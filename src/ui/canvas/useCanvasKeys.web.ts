@@ -2,6 +2,7 @@ import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 import { toElement } from '../kit/focus/toElement'
 import type { CanvasCamera } from './CanvasCamera'
+import { followTrackpad } from './followTrackpad'
 
 /** In pixels a press. */
 const STEP = 80
@@ -43,13 +44,16 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
       clearTimeout(timer)
       timer = setTimeout(camera.rest, REST)
     }
+    const zoomAt = (factor: number, { clientX, clientY }: MouseEvent) => {
+      const { left, top } = element.getBoundingClientRect()
+      camera.stopScrolling()
+      camera.zoomBy(factor, { x: clientX - left, y: clientY - top })
+      restSoon()
+    }
     const turn = (event: WheelEvent) => {
       // The browser would enlarge the page, or leave it.
       event.preventDefault()
-      const { left, top } = element.getBoundingClientRect()
-      camera.stopScrolling()
-      camera.zoomBy(getZoom(event), { x: event.clientX - left, y: event.clientY - top })
-      restSoon()
+      zoomAt(getZoom(event), event)
     }
     const press = (event: KeyboardEvent) => {
       if (event.ctrlKey || event.metaKey || event.altKey) return
@@ -80,6 +84,7 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
     element.addEventListener('click', takeTouch, { signal })
     element.addEventListener('wheel', turn, { passive: false, signal })
     element.addEventListener('keydown', press, { signal })
+    followTrackpad(element, zoomAt, signal)
     return () => {
       clearTimeout(timer)
       end.abort()

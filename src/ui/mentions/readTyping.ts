@@ -54,12 +54,11 @@ export function countCommonStart(text: string, other: string): number {
 }
 
 /** Of any script: people are called Zoë, 田中 or 김민준. */
-const LETTER = '[\\p{L}\\p{M}\\p{N}_]'
+const LETTERS = '\\p{L}\\p{M}\\p{N}_'
 /** Of scripts that have no blanks between words, with their marks. */
 const UNSPACED = '[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\uff01-\uff1f]'
 const BEFORE_WORD = new RegExp(`(?:^|\\s|${UNSPACED})$`, 'u')
-const NAME_BOUNDARY = `(?:(?<!${LETTER})|(?<=${UNSPACED}))`
-const MAY_BEGIN_NAME = new RegExp(`${NAME_BOUNDARY}$`, 'u')
+const MAY_BEGIN_NAME = new RegExp(`(?:^|[^${LETTERS}]|${UNSPACED})$`, 'u')
 
 /**
  * Whether a mention can begin behind this text. Composers have to ask it again when they look for the
@@ -81,8 +80,11 @@ export function findKeyword(
   location: TriggerLocation,
 ): string | null {
   const start = trigger.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
-  const boundary = location === 'new-word-only' ? NAME_BOUNDARY : ''
   const word = textToCursor.slice(textToCursor.search(/[^ \u3000]*$/))
-  const found = word.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
-  return found?.at(-1) ?? null
+  const names = [...word.matchAll(new RegExp(`${start}[${LETTERS}-]*`, 'gu'))]
+  // Safari before 16.4 knows no expression that looks behind.
+  const found = names.findLast(
+    ({ index }) => location === 'anywhere' || mayBeginName(word.slice(0, index)),
+  )
+  return found?.[0] ?? null
 }

@@ -59,7 +59,12 @@ export const isUsable = (element: HTMLElement): boolean =>
   element.isConnected &&
   !element.matches(':disabled, [aria-disabled="true"]') &&
   !element.closest('[inert]') &&
-  element.checkVisibility({ visibilityProperty: true })
+  isShown(element)
+
+/** Older browsers can't tell it by themselves. */
+const isShown = (element: HTMLElement): boolean =>
+  element.checkVisibility?.({ visibilityProperty: true }) ??
+  (element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible')
 
 const canTakeFocus = (element: HTMLElement): boolean =>
   !element.matches(FIELDS) && isUsable(element)

@@ -93,6 +93,8 @@ function startEditor(data: EditorData, send: Send): void {
   document.addEventListener('keydown', (event) => {
     const { key, ctrlKey, metaKey, isComposing } = event
     if (isComposing) return
+    // Some browsers refuse the focus that a page takes before anybody has touched it.
+    if (document.activeElement === document.body) place.restore()
     // Whoever has opened the notes by Enter may still hold it.
     if (isHeldFromElsewhere(event) && (key === 'Enter' || key === ' ')) event.preventDefault()
     if (key === 'Tab' && !event.defaultPrevented) keepInside(event, leave, notes)
