@@ -1,9 +1,10 @@
-import { readFileSync, rmSync } from 'node:fs'
+import { readdirSync, readFileSync, rmSync } from 'node:fs'
+import { join, relative } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { createContext, runInContext } from 'node:vm'
 import type { PhoneSystem } from '../scripts/phoneBundles'
 import type { AppBundle } from './AppBundle'
-import type { NativeSide, PhoneOptions, View } from './native'
+import type { Arrival, DialogButton, NativeSide, PhoneOptions, View } from './native'
 import { buildNativeProgram } from './nativeProgram'
 import { findViews, getText, isButton, isField, readTexts } from './screen'
 
@@ -26,6 +27,11 @@ interface Device extends Pick<PhoneOptions, 'system' | 'folder' | 'manifest'> {
   bundle: AppBundle
 }
 
+interface StartOptions {
+  isOnline?: boolean
+  arrival?: Arrival
+}
+
 interface Wait {
   look: () => void
   fail: (reason: string) => void
@@ -44,7 +50,7 @@ export class Phone {
   /** They look at each change, since some screens only pass by. */
   private readonly waits = new Set<Wait>()
 
-  private hasCrashed = false
+  hasCrashed = false
 
   private constructor(
     private readonly device: Device,
@@ -60,13 +66,15 @@ export class Phone {
   }
 
   /** Starts the app anew, with what it has stored. */
-  start(): void {
+  start({ isOnline = true, arrival }: StartOptions = {}): void {
     this.app?.endApp()
     this.hasCrashed = false
     const { bundle, ...device } = this.device
     const engine = createContext()
     this.app = this.program(engine).createNativeSide({
       ...device,
+      isOnline,
+      arrival,
       onDraw: () => {
         this.changes += 1
         for (const { look } of [...this.waits]) look()
@@ -82,6 +90,26 @@ export class Phone {
     } catch (error) {
       this.crash(error)
     }
+  }
+
+  /** Puts the app into the background, and closes its connections, as the system does after a while. */
+  async leaveApp(): Promise<void> {
+    this.app.tellApp('appStateDidChange', { app_state: 'background' })
+    await this.untilQuiet()
+    this.app.closeConnections()
+  }
+
+  returnToApp(): void {
+    this.app.tellApp('appStateDidChange', { app_state: 'active' })
+  }
+
+  /** The text of each file that the app has stored, by its name. */
+  readStored(): Map<string, string> {
+    const { folder } = this.device
+    const entries = readdirSync(folder, { recursive: true, withFileTypes: true })
+    const files = entries.filter((entry) => entry.isFile())
+    const paths = files.map(({ parentPath, name }) => join(parentPath, name))
+    return new Map(paths.map((path) => [relative(folder, path), readFileSync(path, 'utf8')]))
   }
 
   /** Ends the app, and deletes all that it has stored. */
@@ -123,7 +151,16 @@ export class Phone {
 
   /** Follows a link into the app, as from a mail. */
   open(path: string): void {
-    this.app.tellApp('url', { url: `tovra://${path}` })
+    this.receive({ url: `tovra://${path}` })
+  }
+
+  /** Brings something into the app while it runs. */
+  receive(arrival: Arrival): void {
+    this.app.receive(arrival)
+  }
+
+  turn(): void {
+    this.app.turn()
   }
 
   /** Leaves the screen on top: by Android's button, or by the swipe of an iPhone. */
@@ -151,9 +188,25 @@ export class Phone {
     this.app.type(await this.find(name, isField), text)
   }
 
-  /** Waits for a text, and for what comes with it. */
-  async see(text: string): Promise<void> {
-    await this.waitFor(`“${text}”`, () => this.texts.includes(text) || undefined)
+  /** The names of what can be pressed on the screen. */
+  get buttons(): string[] {
+    return this.getNames(isButton)
+  }
+
+  /** The names of the fields on the screen. */
+  get fields(): string[] {
+    return this.getNames(isField)
+  }
+
+  /** Of the dialog that the system shows for the app. */
+  get dialogButtons(): DialogButton[] {
+    return this.app.dialogButtons
+  }
+
+  /** Waits for texts, and for what comes with them. */
+  async see(...texts: string[]): Promise<void> {
+    for (const text of texts)
+      await this.waitFor(`“${text}”`, () => this.texts.includes(text) || undefined)
     await this.untilQuiet()
   }
 
@@ -169,6 +222,10 @@ export class Phone {
 
   private get topScreen(): View | undefined {
     return findViews(this.views, ({ name }) => name === 'RNSScreen').at(-1)
+  }
+
+  private getNames(isMeant: (view: View) => boolean): string[] {
+    return [...new Set(findViews(this.views, isMeant).map(getText))]
   }
 
   private find(name: string | RegExp, isMeant: (view: View) => boolean): Promise<View> {

@@ -17,8 +17,14 @@ function readManifest(servicePort: number): object {
   return { ...exp, extra: { ...exp.extra, settings: localSettings(servicePort) } }
 }
 
-/** The local service with its demo team, and what the demo user sees of it. */
-async function startDemo(): Promise<{ port: number; records: Records }> {
+/** The local service with its demo team. */
+export interface Demo {
+  port: number
+  /** What the demo user sees of it. */
+  records: Records
+}
+
+async function startDemo(): Promise<Demo> {
   let store!: Store
   const { port } = await startService({
     port: 0,
@@ -32,17 +38,15 @@ async function startDemo(): Promise<{ port: number; records: Records }> {
 }
 
 /** A new phone with a service of its own. Both live as long as this process, which has no other phone. */
-export async function createPhone(
-  system: PhoneSystem,
-): Promise<{ phone: Phone; records: Records }> {
-  const { port, records } = await startDemo()
+export async function createPhone(system: PhoneSystem): Promise<{ phone: Phone; demo: Demo }> {
+  const demo = await startDemo()
   const phone = await Phone.create({
     system,
     folder: mkdtempSync(join(tmpdir(), 'tovra-phone-')),
-    manifest: readManifest(port),
+    manifest: readManifest(demo.port),
     bundle: new AppBundle(resolve(findPhoneBundle(system))),
   })
   process.on('uncaughtException', (error) => phone.report(error))
   process.on('unhandledRejection', (error) => phone.report(error))
-  return { phone, records }
+  return { phone, demo }
 }

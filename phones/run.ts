@@ -1,5 +1,5 @@
-// npm run phones [-- android|ios] [WORD]: opens every screen of what phones get, or only those whose
-// address or name has that word.
+// npm run phones [-- android|ios] [--presses] [WORD]: opens every screen of what phones get, or only those
+// whose address or name has that word. With "--presses" it tries whatever can be pressed there.
 import { buildPhoneBundles } from '../scripts/phoneBundles'
 import { need, runCommand } from '../scripts/runCommand'
 

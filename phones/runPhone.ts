@@ -1,8 +1,11 @@
-// node scripts/run.mjs phones/runPhone.ts android|ios [WORD]: one phone, which opens every screen, or
-// only those whose name or address has that word.
+// node scripts/run.mjs phones/runPhone.ts android|ios [--presses] [WORD]: one phone, with every step of the
+// run, or only those whose name or address has that word.
 import type { PhoneSystem } from '../scripts/phoneBundles'
-import { createPhone } from './createPhone'
+import { planArrivals } from './arrivals'
+import { createPhone, type Demo } from './createPhone'
+import { planDailyUse } from './dailyUse'
 import type { Phone } from './Phone'
+import { planPresses } from './presses'
 import { beginning, planTour, type Step, startAgain } from './tour'
 
 /** Gives whether the step went as it should. */
@@ -16,16 +19,29 @@ async function run(phone: Phone, { name, run }: Step): Promise<boolean> {
 /** More of them tell nothing new. */
 const MOST_FAULTS = 10
 
-async function main(system: PhoneSystem, word = ''): Promise<void> {
-  const { phone, records } = await createPhone(system)
-  const tour = planTour(records).filter(({ name }) => name.includes(word))
+const planRun = (phone: Phone, demo: Demo): Step[] => [
+  ...planTour(demo.records),
+  ...planArrivals(phone),
+  ...planDailyUse(demo),
+]
+
+const PRESSES = '--presses'
+
+async function main(system: PhoneSystem, args: string[]): Promise<void> {
+  const { phone, demo } = await createPhone(system)
+  const isLong = args.includes(PRESSES)
+  const [word = ''] = args.filter((arg) => arg !== PRESSES)
+  const all = isLong ? planPresses(demo.records) : planRun(phone, demo)
+  const chosen = all.filter(({ name }) => name.includes(word))
   let [passed, failed] = [0, 0]
-  for (const step of [...beginning, ...tour]) {
+  const steps = [...beginning, ...chosen]
+  for (const step of steps) {
     if (await run(phone, step)) passed += 1
     else {
       failed += 1
+      const isEnough = !isLong && failed === MOST_FAULTS
+      const canGoOn = !beginning.includes(step) && !isEnough && step !== steps.at(-1)
       // What comes next must not fail with it.
-      const canGoOn = !beginning.includes(step) && failed < MOST_FAULTS
       if (!canGoOn || !(await run(phone, startAgain))) break
     }
   }
@@ -34,5 +50,5 @@ async function main(system: PhoneSystem, word = ''): Promise<void> {
   process.exit(failed > 0 ? 1 : 0)
 }
 
-const [system, word] = process.argv.slice(2)
-void main(system as PhoneSystem, word)
+const [system, ...args] = process.argv.slice(2)
+void main(system as PhoneSystem, args)

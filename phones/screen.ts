@@ -29,10 +29,13 @@ export const isButton = ({ props }: View): boolean =>
 
 export const isField = ({ name }: View): boolean => name.includes('TextInput')
 
+/** Characters that only tell where the direction of writing may change. */
+const INVISIBLE = /[\u2066-\u2069]/g
+
 /** Icons are letters, too, but none that anybody reads. */
 const READABLE = /[\p{L}\p{N}]/u
 
 export const readTexts = (views: View[]): string[] =>
   findViews(views, (view) => isText(view) || getLabel(view) !== '')
-    .map((view) => String(view.props.text ?? getLabel(view)))
+    .map((view) => String(view.props.text ?? getLabel(view)).replace(INVISIBLE, ''))
     .filter((text) => READABLE.test(text))

@@ -56,15 +56,6 @@ async function goHome(phone: Phone): Promise<void> {
   }
 }
 
-const visit = (name: string, screen: string, go: Step['run']): Step => ({
-  name,
-  run: async (phone) => {
-    await go(phone)
-    await phone.reach(screen)
-    await goHome(phone)
-  },
-})
-
 /** Without these there is nothing else to see. */
 export const beginning: Step[] = [
   { name: 'the start', run: start },
@@ -72,12 +63,31 @@ export const beginning: Step[] = [
   startAgain,
 ]
 
-/** A look at every screen. */
-export const planTour = (records: Records): Step[] => [
-  ...findLinks(records).map(({ path, screen }) =>
-    visit(path, screen, async (phone) => phone.open(path)),
-  ),
+/** A screen, and the way there. */
+export interface Sight {
+  name: string
+  screen: string
+  go: Step['run']
+}
+
+export const findSights = (records: Records): Sight[] => [
+  ...findLinks(records).map(({ path, screen }) => ({
+    name: path,
+    screen,
+    go: async (phone: Phone) => phone.open(path),
+  })),
   ...appRoutes
     .filter(({ path }) => path === undefined)
-    .map(({ name }) => visit(name, name, WAYS[name] ?? findNoWay)),
+    .map(({ name }) => ({ name, screen: name, go: WAYS[name] ?? findNoWay })),
 ]
+
+/** A look at every screen. */
+export const planTour = (records: Records): Step[] =>
+  findSights(records).map(({ name, screen, go }) => ({
+    name,
+    run: async (phone) => {
+      await go(phone)
+      await phone.reach(screen)
+      await goHome(phone)
+    },
+  }))

@@ -1,4 +1,5 @@
 import type { PhoneSystem } from '../../scripts/phoneBundles'
+import type { Arrival } from './arrivals'
 import type { EngineEvents } from './engine'
 
 export interface PhoneOptions extends EngineEvents {
@@ -7,5 +8,8 @@ export interface PhoneOptions extends EngineEvents {
   folder: string
   /** The app's configuration, as the build puts it into the app. */
   manifest: unknown
+  isOnline: boolean
+  /** What has opened the app, unless the user has pressed its icon. */
+  arrival?: Arrival
   onDraw: () => void
 }

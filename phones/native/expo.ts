@@ -1,4 +1,5 @@
 import { randomFillSync, randomUUID } from 'node:crypto'
+import { applePushes, shareModule } from './arrivals'
 import { after, globals } from './engine'
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses'
 import { createFileModule, createSecretsModule } from './files'
@@ -59,7 +60,7 @@ function createModules({ system, folder, manifest }: PhoneOptions): Record<strin
   return {
     ...(system === 'android'
       ? { BackgroundTimers: new BackgroundTimers(), KeyboardFiles: {} }
-      : { ApplePushes: {}, ExpoAppleAuthentication: {} }),
+      : { ApplePushes: applePushes, ExpoAppleAuthentication: {} }),
     ExponentConstants: { manifest: JSON.stringify(manifest), executionEnvironment: 'bare' },
     FileSystem: createFileModule(folder),
     ExpoSecureStore: createSecretsModule(folder),
@@ -69,11 +70,11 @@ function createModules({ system, folder, manifest }: PhoneOptions): Record<strin
     ExpoLocalization: localization,
     ExpoDevice: { ...DEVICES[system], deviceType: 1, isDevice: true, platformApiLevel: 36 },
     ExpoApplication: APPLICATION,
-    ExpoSharing: { getSharedPayloads: () => [], getResolvedSharedPayloadsAsync: async () => [] },
+    ExpoSharing: shareModule,
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoClipboard: {},
-    ExpoDocumentPicker: {},
+    ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
     ExpoKeepAwake: {},
     ExpoScreenOrientation: {},
     ExpoSplashScreen: {},

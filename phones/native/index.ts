@@ -1,15 +1,19 @@
 import { createAnimationModules } from './animations'
 import { callModule, installCallableModules, tellApp } from './appEvents'
+import { type Arrival, beginWith, receive } from './arrivals'
+import { type DialogButton, getDialogButtons } from './dialogs'
 import { endApp, globals, installEngine, type Members } from './engine'
 import { installExpo } from './expo'
-import { createNetworkModules, unanswered } from './network'
+import { closeConnections, createNetworkModules, isWaiting } from './network'
 import type { PhoneOptions } from './PhoneOptions'
 import { createPackageModules } from './packages'
-import { createReactNativeModules } from './reactNative'
+import { createReactNativeModules, turn } from './reactNative'
 import { installScheduler } from './scheduler'
 import { press, type } from './touches'
 import { getViews, installViews, sendEvent, type View } from './views'
 
+export type { Arrival } from './arrivals'
+export type { DialogButton } from './dialogs'
 export type { PhoneOptions } from './PhoneOptions'
 export type { View } from './views'
 
@@ -25,6 +29,13 @@ export interface NativeSide {
   sendEvent: typeof sendEvent
   /** Tells the app what has happened on the device. */
   tellApp: typeof tellApp
+  /** The buttons of the dialog that the system shows for the app; none while there is no dialog. */
+  readonly dialogButtons: DialogButton[]
+  receive(arrival: Arrival): void
+  /** Turns the phone by a quarter. */
+  turn: typeof turn
+  /** Closes the app's connections, as the system does while the app is in the background. */
+  closeConnections(): void
   /** Shows the app's root view. */
   showApp(name: string): void
   endApp(): void
@@ -36,10 +47,11 @@ export function createNativeSide(options: PhoneOptions): NativeSide {
   installScheduler()
   installViews(options.onDraw)
   installCallableModules()
+  beginWith(options.arrival ?? {})
   installExpo(options)
   const modules: Record<string, Members> = {
     ...createReactNativeModules(options),
-    ...createNetworkModules(options.system),
+    ...createNetworkModules(options),
     ...createAnimationModules(),
     ...createPackageModules(options),
   }
@@ -50,12 +62,18 @@ export function createNativeSide(options: PhoneOptions): NativeSide {
       return getViews()
     },
     get isWaiting() {
-      return unanswered.size > 0
+      return isWaiting()
     },
     press,
     type,
     sendEvent,
     tellApp,
+    get dialogButtons() {
+      return getDialogButtons()
+    },
+    receive: (arrival) => receive(options.system, arrival),
+    turn,
+    closeConnections: () => closeConnections(options.system),
     showApp: (name) =>
       callModule('AppRegistry', 'runApplication', name, { rootTag: 1, initialProps: {} }),
     endApp,

@@ -4,6 +4,7 @@ import type { PhoneSystem } from '../../scripts/phoneBundles'
 import { tellApp } from './appEvents'
 import { enterApp, type Members } from './engine'
 import { SharedObject } from './expoClasses'
+import type { PhoneOptions } from './PhoneOptions'
 import { quietModule } from './quietModule'
 
 interface Request {
@@ -19,8 +20,25 @@ interface Answer {
   body: Buffer
 }
 
-/** Requests without an answer yet, but for the live connection, which always waits for news. */
-export const unanswered = new Set<ClientRequest>()
+const running = new Set<ClientRequest>()
+
+/** Whether the app waits for an answer. The live connection doesn't count: it always waits for news. */
+export const isWaiting = (): boolean =>
+  [...running].some(({ path }) => !path.includes('/subscribe/'))
+
+let isOnline = true
+
+const OFFLINE = 'The Internet connection appears to be offline.'
+
+/** How each system tells that it has closed a connection, as it does to apps in the background. */
+const CLOSED = {
+  android: 'Software caused connection abort',
+  ios: 'The network connection was lost.',
+}
+
+export function closeConnections(system: PhoneSystem): void {
+  for (const request of running) request.destroy(new Error(CLOSED[system]))
+}
 
 /** Gives either an answer or the reason why there is none. */
 function send(
@@ -30,8 +48,8 @@ function send(
   const request = openRequest(url, { method, headers })
   const end = (answer: Answer | null, reason = '') => enterApp(() => onEnd(answer, reason))
   const fail = ({ message }: Error) => end(null, message)
-  if (!url.includes('/subscribe/')) unanswered.add(request)
-  request.on('close', () => unanswered.delete(request))
+  running.add(request)
+  request.on('close', () => running.delete(request))
   request.on('error', fail)
   request.on('response', (response) => {
     const parts: Buffer[] = []
@@ -43,7 +61,8 @@ function send(
       end({ status: response.statusCode ?? 0, ...answer })
     })
   })
-  request.end(body)
+  if (isOnline) request.end(body)
+  else request.destroy(new Error(OFFLINE))
   return request
 }
 
@@ -108,11 +127,17 @@ const androidNetworking = quietModule({
 })
 
 const WIFI = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }
+const NO_NETWORK = { type: 'none', isConnected: false, isInternetReachable: false, details: null }
 
-export const createNetworkModules = (system: PhoneSystem): Record<string, Members> => ({
-  Networking: system === 'ios' ? appleNetworking : androidNetworking,
-  RNCNetInfo: quietModule({ getCurrentState: async () => ({ ...WIFI }) }),
-})
+export function createNetworkModules(options: PhoneOptions): Record<string, Members> {
+  isOnline = options.isOnline
+  return {
+    Networking: options.system === 'ios' ? appleNetworking : androidNetworking,
+    RNCNetInfo: quietModule({
+      getCurrentState: async () => ({ ...(isOnline ? WIFI : NO_NETWORK) }),
+    }),
+  }
+}
 
 /** What `fetch` asks for. */
 class NativeResponse extends SharedObject {

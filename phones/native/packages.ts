@@ -1,8 +1,18 @@
+import { notificationModule } from './arrivals'
 import type { Members } from './engine'
 import type { PhoneOptions } from './PhoneOptions'
 import { quietModule } from './quietModule'
 
 const FIREBASE = { NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }
+
+/** Of notifications. This phone's user refuses everything that they are asked for. */
+const REFUSED = 0
+
+async function refuse(): Promise<never> {
+  throw Object.assign(new Error('Refused'), { code: 'E_NO_LIBRARY_PERMISSION' })
+}
+
+const refusingPicker = quietModule({ openCamera: refuse, openPicker: refuse, openCropper: refuse })
 
 /** Modules of the other packages, a row each. */
 export const createPackageModules = ({ system }: PhoneOptions): Record<string, Members> => ({
@@ -10,8 +20,13 @@ export const createPackageModules = ({ system }: PhoneOptions): Record<string, M
     RNCDatePicker: quietModule(),
     RNCTimePicker: quietModule(),
   }),
-  ImageCropPicker: quietModule(),
-  NotifeeApiModule: quietModule({ getConstants: () => ({ ANDROID_API_LEVEL: 36 }) }),
+  RNCImageCropPicker: refusingPicker,
+  NotifeeApiModule: quietModule({
+    getConstants: () => ({ ANDROID_API_LEVEL: 36 }),
+    getNotificationSettings: async () => ({ authorizationStatus: REFUSED }),
+    requestPermission: async () => ({ authorizationStatus: REFUSED }),
+    ...notificationModule,
+  }),
   RNCSafeAreaContext: quietModule({ getConstants: () => ({ initialWindowMetrics: null }) }),
   RNCWebViewModule: quietModule(),
   NativeRNFBTurboApp: quietModule({ getConstants: () => FIREBASE }),

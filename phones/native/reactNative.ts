@@ -1,9 +1,21 @@
+import { tellApp } from './appEvents'
+import { linkModule } from './arrivals'
+import { androidDialogs, appleDialogs } from './dialogs'
 import type { Members } from './engine'
 import type { PhoneOptions } from './PhoneOptions'
 import { quietModule } from './quietModule'
-import { domModule, WINDOW } from './views'
+import { domModule, turnWindow, WINDOW } from './views'
 
-const SCREEN = { ...WINDOW, scale: 3, fontScale: 1, densityDpi: 480 }
+function describeSizes() {
+  const size = { ...WINDOW, scale: 3, fontScale: 1, densityDpi: 480 }
+  return { window: size, screen: size }
+}
+
+/** Turns the phone by a quarter. */
+export function turn(): void {
+  turnWindow()
+  tellApp('didUpdateDimensions', describeSizes())
+}
 
 const withConstants = (constants: object, members: Members = {}): Members =>
   quietModule({ getConstants: () => constants, ...members })
@@ -36,27 +48,19 @@ const featureFlags = new Proxy({} as Members, {
   get: (_, name) => (typeof name === 'symbol' || name === 'then' ? undefined : () => false),
 })
 
-const DIALOG = {
-  buttonClicked: 'buttonClicked',
-  dismissed: 'dismissed',
-  buttonPositive: -1,
-  buttonNegative: -2,
-  buttonNeutral: -3,
-}
-
 const androidModules = {
   AccessibilityInfo: quietModule(accessibility),
-  DialogManagerAndroid: withConstants(DIALOG),
-  IntentAndroid: quietModule(),
-  PermissionsAndroid: quietModule(),
+  DialogManagerAndroid: androidDialogs,
+  IntentAndroid: quietModule(linkModule),
+  PermissionsAndroid: quietModule({ requestPermission: async () => 'denied' }),
   ToastAndroid: withConstants({ SHORT: 0, LONG: 1, TOP: 0, BOTTOM: 1, CENTER: 2 }),
 }
 
 const appleModules = {
   AccessibilityManager: quietModule(),
   ActionSheetManager: quietModule(),
-  AlertManager: quietModule(),
-  LinkingManager: quietModule(),
+  AlertManager: appleDialogs,
+  LinkingManager: quietModule(linkModule),
 }
 
 /** React Native's own modules, a row each. */
@@ -68,7 +72,7 @@ export const createReactNativeModules = ({ system }: PhoneOptions): Record<strin
     reactNativeVersion: REACT_NATIVE_VERSION,
   }),
   DeviceInfo: withConstants({
-    Dimensions: { window: SCREEN, screen: SCREEN },
+    Dimensions: describeSizes(),
     isEdgeToEdge: true,
   }),
   SourceCode: withConstants({ scriptURL: 'assets://index.bundle' }),

@@ -87,6 +87,11 @@ function layOut(views: View[]): void {
   }
 }
 
+export function turnWindow(): void {
+  Object.assign(WINDOW, { width: WINDOW.height, height: WINDOW.width })
+  later(() => layOut(getViews()))
+}
+
 type Measured = (...figures: number[]) => void
 
 const sizeOf = (handle: object): [number, number] => {
