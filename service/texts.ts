@@ -1,8 +1,6 @@
 import { fillPlaceholders, findText, type Translate } from '../src/i18n/lookup'
-import {
-  type DiscussionNoticeData,
-  DiscussionNoticeText,
-} from '../src/models/chats/DiscussionNoticeText'
+import { DiscussionNoticeText } from '../src/models/chats/DiscussionNoticeText'
+import type { DiscussionNoticeData } from '../src/models/chats/messageAttributes'
 import { NotificationText } from '../src/models/notifications/notificationTexts/NotificationText'
 import { TaskFeedItemText } from '../src/models/tasks/taskFeedTexts/TaskFeedItemText'
 

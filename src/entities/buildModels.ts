@@ -1,9 +1,10 @@
 import { logError } from '../app/log'
 import type { AnyCollection } from './BaseCollection'
-import type { BaseModel, EntityAttributes } from './BaseModel'
+import type { BaseModel, EntityAttributes, ModelOptions } from './BaseModel'
 import type { EntityType } from './EntityTypes'
 
-const ADOPT = { adopt: true }
+const ADOPT: ModelOptions = { adopt: true }
+const STORED: ModelOptions = { adopt: true, isStored: true }
 
 /**
  * Makes models of what a load brings, from a database or on its way to one. They keep the records.
@@ -13,11 +14,12 @@ export function buildModels(
   type: EntityType,
   collection: AnyCollection,
   records: EntityAttributes[],
+  isStored = false,
 ): BaseModel[] {
   const models: BaseModel[] = []
   for (const record of records) {
     try {
-      const model = collection.build(record, ADOPT)
+      const model = collection.build(record, isStored ? STORED : ADOPT)
       model.setPersisted(true)
       model.markStored()
       models.push(model)

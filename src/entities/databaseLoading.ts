@@ -7,6 +7,7 @@ import type { EntityType } from './EntityTypes'
 import { markDamaged } from './entityDatabases'
 import { getEntityMappings } from './entityMappings'
 import { restoreLoadedMarks } from './loadedMarks'
+import { askForOlderRecords, finishMending, mendStoredRecords } from './olderRecords'
 import { orderGroupEntities } from './orderGroupEntities'
 import { getPendingCreations } from './pendingChanges'
 
@@ -17,9 +18,12 @@ export function loadEntitiesFromDatabase(entityManager: EntityManager, callback:
   const types = entityManager.getCollectionKeys()
   const stored: Stored = new Map()
   const done = countdown(types.length, () => {
-    takeStoredEntities(entityManager, stored)
-    unmarkPendingCreations(entityManager)
-    restoreLoadedMarks(entityManager, callback)
+    askForOlderRecords((isOlder) => {
+      takeStoredEntities(entityManager, stored, isOlder)
+      if (isOlder) finishMending(entityManager)
+      unmarkPendingCreations(entityManager)
+      restoreLoadedMarks(entityManager, callback)
+    })
   })
   for (const type of types) {
     readDatabase(entityManager, type, (read) => {
@@ -48,7 +52,7 @@ function readDatabase(
 const byCreatedAt = (a: EntityAttributes, b: EntityAttributes) =>
   a.createdAt < b.createdAt ? -1 : a.createdAt > b.createdAt ? 1 : 0
 
-function takeStoredEntities(entityManager: EntityManager, stored: Stored): void {
+function takeStoredEntities(entityManager: EntityManager, stored: Stored, isOlder: boolean): void {
   for (const { type } of getEntityMappings()) {
     const collection = entityManager.collections[type]
     const read = stored.get(type)
@@ -57,8 +61,9 @@ function takeStoredEntities(entityManager: EntityManager, stored: Stored): void 
       const records = read().sort(byCreatedAt)
       if (entityManager.databases[type]?.hasLostLines) markDamaged()
       log('EM: loading entities from database:', type, records.length)
+      if (isOlder) mendStoredRecords(entityManager, type, records)
       const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
-      return buildModels(type, collection, ordered)
+      return buildModels(type, collection, ordered, true)
     })
   }
 }

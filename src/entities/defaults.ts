@@ -17,25 +17,15 @@ function getEntries(defaults: Defaults): Entries {
   return entries
 }
 
-const isEmpty = (value: unknown): boolean => value === emptyList || value === emptyMap
-
 const make = (value: unknown): unknown => (typeof value === 'function' ? value() : value)
 
-/**
- * What null stands for in an attribute: where a list or map belongs, an empty one. A single null there
- * would break every list that looks into it.
- */
-export function readNull(name: string, defaults: Defaults): unknown {
-  const value = defaults[name]
-  return isEmpty(value) ? make(value) : null
-}
+export const getDefault = (name: string, defaults: Defaults): unknown => make(defaults[name])
 
 /** Adds what the record lacks; what it holds stays. */
 export function fillDefaults(attributes: object, defaults: Defaults): void {
   const record = attributes as Record<string, unknown>
   for (const [name, value] of getEntries(defaults)) {
     if (record[name] === undefined) record[name] = make(value)
-    else if (record[name] === null) record[name] = readNull(name, defaults)
   }
 }
 

@@ -257,3 +257,18 @@ describe('an entity asked for', () => {
     expect(client.requests).toEqual(['slow'])
   })
 })
+
+test('records of an older build are read by their kinds once', async () => {
+  client.entityManager.loadEntities({
+    data: { tasks: [record('t1', { name: 'sound' }), record('t2', { name: 'odd' })] },
+  })
+  await client.written()
+  const odd = { ...record('t2'), name: 5, comments: [null], subtasks: [{ _id: 's' }] }
+  client.entityManager.updateEntitiesInDB('TASK', [odd as never], { updateExisting: true })
+  await client.written()
+
+  await client.restart()
+  const mended = { _id: 't2', name: '', comments: [], subtasks: [{ _id: 's', name: '' }] }
+  expect(client.entityManager.getCollection('TASK').get('t2')?.attributes).toMatchObject(mended)
+  expect(await client.stored('TASK')).toMatchObject([{ name: 'sound' }, mended])
+})

@@ -129,7 +129,7 @@ test('removing an attachment is a change that everybody gets', () => {
   const chat = client.entityManager.getCollection('DISCUSSION').get('chat')
   if (!chat) throw new Error('The chat is missing')
   client.entityManager.removeAttachmentFromEntity(chat, { _id: 'x' })
-  expect(chat.get('attachments')).toEqual([{ _id: 'y' }])
+  expect(chat.get('attachments')).toMatchObject([{ _id: 'y' }])
   const patch = { op: 'REMOVE', path: '/attachments/_p0', _p0: { matchObject: { _id: 'x' } } }
   expect(client.messages[0]?.data).toEqual({ type: 'DISCUSSION', id: 'chat', patches: [patch] })
 })

@@ -1,16 +1,21 @@
+import { listOf, name, optional, orNull, record, type ValueOf, word } from '../app/kinds'
 import type { Translate } from './lookup'
 
+const anyName = optional(name)
+
 /** What the data of a chat's notification or notice tells about the chat's name. */
-export type DiscussionNameData = {
-  discussionName?: string | null
-  discussionType?: string
-  projectName?: string
-  paperName?: string
-  projectBoardName?: string
+export const discussionNameData = record({
+  discussionName: optional(orNull(name)),
+  discussionType: optional(word),
+  projectName: anyName,
+  paperName: anyName,
+  projectBoardName: anyName,
   /** The other member of a chat of two. */
-  memberName?: string
-  memberNames?: readonly string[]
-}
+  memberName: anyName,
+  memberNames: optional(listOf(name)),
+})
+
+export type DiscussionNameData = ValueOf<typeof discussionNameData>
 
 /** The name that a chat is shown under, as plain text. */
 export function getDiscussionName(

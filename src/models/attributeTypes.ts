@@ -1,41 +1,74 @@
-/** A moment, or with `hasTime` false a calendar day, whose `date` is then midnight UTC of that day. */
-export type UserDate = { date: string; hasTime: boolean }
+import {
+  address,
+  flag,
+  id,
+  listOf,
+  name,
+  number,
+  optional,
+  orNull,
+  record,
+  stamp,
+  text,
+  time,
+  type ValueOf,
+} from '../app/kinds'
 
-export type Point = { x: number; y: number }
+export const userDate = record({ date: time, hasTime: flag })
+
+/** A moment, or with `hasTime` false a calendar day, whose `date` is then midnight UTC of that day. */
+export type UserDate = ValueOf<typeof userDate>
+
+export const point = record({ x: number, y: number })
+
+export type Point = ValueOf<typeof point>
 
 /** The top left corner of a box and its size. */
 export type Bounds = Point & { width: number; height: number }
 
-/** The list elements that several kinds of entities carry. */
-export type ReactionRecord = { addedBy: string; emoji: string; addedAt: string }
-
-export type CommentRecord = {
-  _id: string
-  addedBy: string
-  addedAt: string
-  text: string
-  notifiedUsers?: { userId: string }[]
-  attachments?: { attachmentId: string }[]
-  reactions?: ReactionRecord[]
-  addedByObject?: CreatorRecord | null
-}
-
-export type AttachmentRecord = {
-  _id: string
-  type: string
-  /** Null for a photo of the image search that nobody has described. */
-  filename: string | null
-  url?: string
-  thumbnailUrl?: string | null
-  filesize?: number
-  addedBy?: string
-  addedAt?: string
-}
+export const person = record({ userId: id })
 
 /** Who made something, for readers who don't hold that user. */
-export type CreatorRecord = {
-  _id: string
-  fullname: string
-  avatarUrl: string | null
-  avatarPalette: string | null
+export const creator = record({
+  _id: id,
+  fullname: name,
+  avatarUrl: orNull(address),
+  avatarPalette: orNull(text),
+})
+
+export type CreatorRecord = ValueOf<typeof creator>
+
+// The list elements that several kinds of entities carry.
+
+export const reaction = record({ addedBy: id, emoji: id, addedAt: stamp })
+
+export type ReactionRecord = ValueOf<typeof reaction>
+
+export const comment = record({
+  _id: id,
+  addedBy: text,
+  addedAt: stamp,
+  text,
+  notifiedUsers: optional(listOf(person)),
+  attachments: optional(listOf(record({ attachmentId: id }))),
+  reactions: optional(listOf(reaction)),
+  addedByObject: optional(orNull(creator)),
+})
+
+export type CommentRecord = ValueOf<typeof comment>
+
+export const attachmentFields = {
+  _id: id,
+  type: text,
+  /** Null for a photo of the image search that nobody has described. */
+  filename: orNull(name),
+  url: optional(address),
+  thumbnailUrl: optional(orNull(address)),
+  filesize: optional(number),
+  addedBy: optional(text),
+  addedAt: optional(time),
 }
+
+export const attachment = record(attachmentFields)
+
+export type AttachmentRecord = ValueOf<typeof attachment>

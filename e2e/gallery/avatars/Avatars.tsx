@@ -1,5 +1,6 @@
 import { View } from 'react-native'
-import { type UserAttributes, UserModel } from '../../../src/models/people/UserModel'
+import { UserModel } from '../../../src/models/people/UserModel'
+import type { UserAttributes } from '../../../src/models/people/userAttributes'
 import { Avatar } from '../../../src/ui/avatar/Avatar'
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 } as const

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { ServerTime } from '../../../src/api/serverTime'
 import type { AttachmentRecord } from '../../../src/models/attributeTypes'
-import type { GroupStyle } from '../../../src/models/boards/GroupModel'
+import type { GroupStyle } from '../../../src/models/boards/groupAttributes'
 import type { TaskModel } from '../../../src/models/tasks/TaskModel'
 import { CircleIconButtonSmall } from '../../../src/ui/buttons/CircleIconButtonSmall'
 import type { PendingAttachment } from '../../../src/ui/files/pendingAttachments'

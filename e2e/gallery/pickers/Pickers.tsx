@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, Text, TextInput, View } from 'react-native'
-import type { GroupStyle } from '../../../src/models/boards/GroupModel'
+import type { GroupStyle } from '../../../src/models/boards/groupAttributes'
 import { showToast } from '../../../src/platform/toasts'
 import { Button } from '../../../src/ui/kit/Button'
 import type { PickerHandle } from '../../../src/ui/pickers/BasePicker'

@@ -1,7 +1,7 @@
 import { deepCopy } from '../../../src/app/deepCopy'
 import { isEqual } from '../../../src/app/isEqual'
 import { getFontStyles, setFont } from '../../../src/layout/styles/DepthRichText'
-import type { DepthSettings } from '../../../src/models/maps/depthSettings'
+import type { DepthSettings } from '../../../src/models/maps/paperAttributes'
 import { createBlock, createContent, isDraftContent } from '../../../src/text/richText/draftContent'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'

@@ -21,20 +21,21 @@ const branch = (createdAt: number, attributes: object = {}) => {
   return { type: 'node', paperId: 'old', createdAt: `2024-01-0${createdAt}`, ...attributes }
 }
 
+const relative = { x: 5, y: 6 }
+
 test('a new layout moves the branches for good, and the map is drawn once', async () => {
   const coverImage = { url: 'a.png', position: 'LEFT', rotation: 10 }
   await client.load({
     USER: { me: {} },
     PAPER: { map: {} },
     PAPER_ITEM: {
-      a: branch(1, { controlPoints: [1], coverImage }),
-      b: branch(2, { controlPoints: [1] }),
+      a: branch(1, { controlPoints: [relative], coverImage }),
+      b: branch(2, { controlPoints: [relative] }),
     },
   })
   const events: string[] = []
   client.entityManager.getCollection('PAPER').on('paper:layout', () => events.push('layout'))
   client.entityManager.getCollection('PAPER_ITEM').on('change', () => events.push('change'))
-  const relative = { x: 5, y: 6 }
   const paperItems = [
     { paperItemId: 'a', relative, coverImage: { position: null } },
     { paperItemId: 'b', relative, controlPoints: null, coverImage: { position: null } },
@@ -45,7 +46,11 @@ test('a new layout moves the branches for good, and the map is drawn once', asyn
   await apply('UPDATE_LAYOUT', { paperId: 'map', paperItems: [] })
   expect(events).toEqual(['layout'])
   expect(await client.stored('PAPER_ITEM')).toMatchObject([
-    { relative, controlPoints: [1], coverImage: { url: 'a.png', position: null, rotation: 10 } },
+    {
+      relative,
+      controlPoints: [relative],
+      coverImage: { url: 'a.png', position: null, rotation: 10 },
+    },
     { relative, controlPoints: null },
   ])
   await client.end()

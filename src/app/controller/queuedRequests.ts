@@ -1,5 +1,6 @@
 import { endImport } from '../../layout/centralIdea'
-import type { DocumentAttributes, DocumentModel } from '../../models/documents/DocumentModel'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import type { DocumentAttributes } from '../../models/documents/documentAttributes'
 import { loadedEvents, markAsPreparing, type Preparation } from '../../models/documents/preparation'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'

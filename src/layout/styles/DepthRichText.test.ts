@@ -40,7 +40,7 @@ test.each([
 ])('at depth %i the text %j has %j', async (depth, richText, expected) => {
   const { client, options } = await start({ a: { text: 'text', richText } })
   const paperItem = client.get('a')
-  const before = JSON.stringify(richText)
+  const before = JSON.stringify(paperItem.getRichText())
   const calculated = calculateRichTextForPaperItemBasedOnDepth({ ...options, paperItem, depth })
   expect(show(calculated)).toEqual([expected])
   expect(JSON.stringify(paperItem.getRichText())).toBe(before)

@@ -162,7 +162,7 @@ test('a label is the first paragraph in its own styles, or the plain text', asyn
   }
   expect(warnings.mock.calls).toEqual([
     ['TextUtils.ensureStyled: Text is not an object'],
-    ['TextUtils.ensureStyled: Text is not an object or text'],
+    ['TextUtils.ensureStyled: Text is not an object'],
   ])
   await client.written()
 })

@@ -1,47 +1,17 @@
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { random } from '../../platform/random'
-import { enumeration } from '../enumeration'
 import { isArchived, updateArchived } from './groupArchiving'
+import { type GroupAttributes, type GroupStyle, groupFields, Styles } from './groupAttributes'
 import type { ProjectModel } from './ProjectModel'
-
-const Styles = enumeration(
-  'STYLE_1',
-  'STYLE_2',
-  'STYLE_3',
-  'STYLE_4',
-  'STYLE_5',
-  'STYLE_6',
-  'STYLE_7',
-  'STYLE_8',
-  'STYLE_9',
-  'STYLE_10',
-  'STYLE_11',
-  'STYLE_12',
-)
-
-export type GroupStyle = keyof typeof Styles
-
-export type GroupAttributes = CommonAttributes & {
-  name: string
-  projectId: string | null
-  parentId: string | null
-  style: GroupStyle
-  archived: boolean
-  archivedAt: string | null
-  archivedBy: string | null
-  /** Where the category lies on the board's canvas, as that view writes it. */
-  position: unknown
-  listPosition?: number | null
-  createdBy?: string
-}
 
 /** A category of a task board, which may hold sub-categories. */
 export class GroupModel extends BaseModel<GroupAttributes> {
   static readonly Styles = Styles
 
   static override readonly entityType = 'GROUP'
+
+  static override readonly fields = groupFields
 
   static override readonly defaultValues = {
     name: '',

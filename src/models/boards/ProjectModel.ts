@@ -1,23 +1,13 @@
-import { type DocumentAttributes, DocumentModel } from '../documents/DocumentModel'
+import { DocumentModel } from '../documents/DocumentModel'
 import { documentDefaults } from '../documents/documentDefaults'
 import { documentKinds } from '../documents/documentKinds'
 import { getProjectPermissionGroupLabel, getTypeLabel } from '../documents/documentLabels'
 import { enumeration } from '../enumeration'
+import { type ProjectAttributes, projectFields, Types } from './projectAttributes'
 import * as views from './projectViews'
 
-const Types = enumeration('INBOX', 'NORMAL', 'TEMPLATE', 'TOVRA_TEMPLATE')
 const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY')
 const Themes = enumeration('ACCOUNT', 'DEFAULT', 'CLASSIC', 'OUTLINE', 'NEON')
-
-export type ProjectAttributes = DocumentAttributes & {
-  type: keyof typeof Types
-  defaultView: views.DefaultView | null
-  autoUpdateDependantTaskDates?: boolean
-  allowWorkflowSubCategories?: boolean
-  /** The document that the board belongs to, such as a mind map. */
-  parentBoardId?: string
-  templateProjectId?: string
-}
 
 /** A task board. */
 export class ProjectModel extends DocumentModel<ProjectAttributes> {
@@ -35,6 +25,8 @@ export class ProjectModel extends DocumentModel<ProjectAttributes> {
   static readonly convertDefaultViewEnumToLocalId = views.toLocalViewId
 
   static override readonly entityType = 'PROJECT'
+
+  static override readonly fields = projectFields
 
   static override readonly defaultValues = {
     ...documentDefaults,

@@ -2,7 +2,8 @@ import { ServerTime } from '../../api/serverTime'
 import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { GroupAttributes, GroupModel } from './GroupModel'
+import type { GroupModel } from './GroupModel'
+import type { GroupAttributes } from './groupAttributes'
 
 /** What lies between a category and the top of its tree doesn't count: the flags of a tree agree. */
 export const isArchived = (group: GroupModel, entityManager: EntityManager): boolean =>

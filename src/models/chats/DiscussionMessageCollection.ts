@@ -3,7 +3,8 @@ import type { Instant } from '../../i18n/DateUtils'
 import { dayjs } from '../../i18n/dayjs'
 import { byCreatedAt } from '../byCreatedAt'
 import { toTime } from '../toTime'
-import { type DiscussionMessageAttributes, DiscussionMessageModel } from './DiscussionMessageModel'
+import { DiscussionMessageModel } from './DiscussionMessageModel'
+import type { DiscussionMessageAttributes } from './messageAttributes'
 
 const getTime = (message: DiscussionMessageModel): number => toTime(message.get('createdAt'))
 

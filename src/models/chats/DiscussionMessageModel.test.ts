@@ -3,7 +3,7 @@ import { entityXml } from '../../i18n/entityXml'
 import { i18n } from '../../i18n/i18n'
 import { DiscussionMessageCollection } from './DiscussionMessageCollection'
 import { DiscussionMessageModel } from './DiscussionMessageModel'
-import type { DiscussionNoticeData } from './DiscussionNoticeText'
+import type { DiscussionNoticeData } from './messageAttributes'
 
 declare const setTimeZone: (zone: string) => void
 

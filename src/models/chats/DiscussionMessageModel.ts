@@ -1,5 +1,4 @@
 import { Analytics } from '../../entities/Analytics'
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -9,31 +8,17 @@ import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
 import type { Translate } from '../../i18n/lookup'
 import { textFromXML } from '../../text/textFromXML'
-import type { ReactionRecord } from '../attributeTypes'
-import { enumeration } from '../enumeration'
 import { addReaction } from '../votes'
-import { type DiscussionNoticeData, DiscussionNoticeText } from './DiscussionNoticeText'
-
-const Types = enumeration('USER', 'NOTICE')
-
-export type DiscussionMessageAttributes = CommonAttributes & {
-  /** Entity markup. */
-  text: string | null
-  discussionId: string | null
-  notifiedUsers: { userId: string }[]
-  reactions: ReactionRecord[]
-  type?: keyof typeof Types
-  createdBy?: string
-  cleanText?: string
-  /** A user's message has only the ids of its attachments. */
-  data?: DiscussionNoticeData | null
-}
+import { DiscussionNoticeText } from './DiscussionNoticeText'
+import { type DiscussionMessageAttributes, messageFields, Types } from './messageAttributes'
 
 /** A message in a chat, or a notice that the server adds to it. */
 export class DiscussionMessageModel extends BaseModel<DiscussionMessageAttributes> {
   static readonly Types = Types
 
   static override readonly entityType = 'DISCUSSION_MESSAGE'
+
+  static override readonly fields = messageFields
 
   static override readonly defaultValues = {
     text: null,

@@ -1,10 +1,12 @@
 import type { EntityType } from '../../entities/EntityTypes'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
-import type { UserDiscussionState, UserModel } from '../people/UserModel'
+import type { UserModel } from '../people/UserModel'
+import type { UserDiscussionState } from '../people/userAttributes'
 import type { DiscussionCollection } from './DiscussionCollection'
-import type { DiscussionAttributes, DiscussionModel } from './DiscussionModel'
+import type { DiscussionModel } from './DiscussionModel'
 import { generateDiscussionUuid } from './DiscussionUuid'
+import type { DiscussionAttributes } from './discussionAttributes'
 
 jest.spyOn(console, 'log').mockReturnValue()
 

@@ -1,4 +1,3 @@
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyList, emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -8,50 +7,24 @@ import { escapeMarkup } from '../../i18n/escapeMarkup'
 import type { Translate } from '../../i18n/lookup'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
 import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
-import type { AttachmentRecord } from '../attributeTypes'
 import { enumeration } from '../enumeration'
 import type { UserCollection } from '../people/UserCollection'
 import type { UserModel } from '../people/UserModel'
 import { toTime } from '../toTime'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
+import {
+  type DiscussionAttachment,
+  type DiscussionAttributes,
+  discussionFields,
+  Types,
+} from './discussionAttributes'
 import * as members from './discussionMembers'
 import * as names from './discussionNames'
 import * as state from './discussionState'
 import type { NewMessage } from './messageRecord'
 import { type SentMessage, sendMessage } from './sendMessage'
 
-const Types = enumeration('PROJECT_BOARD', 'PROJECT', 'PAPER', 'ONE_TO_ONE', 'MULTI_USER')
 const AttachmentTypes = enumeration('UPLOAD', 'DROPBOX', 'GOOGLE_DRIVE')
-
-export type DiscussionMember = {
-  /** Null for somebody invited by address who has no account yet. */
-  userId: string | null
-  email?: string
-  fullname?: string
-  addedBy: string
-  addedAt: string
-}
-
-export type DiscussionAttachment = AttachmentRecord & {
-  mediumUrl?: string
-  discussionMessageId?: string
-}
-
-export type DiscussionAttributes = CommonAttributes & {
-  /** The document of a document's chat. */
-  parentId: string | null
-  type: keyof typeof Types | null
-  lastDiscussionMessageCreatedAt: string | null
-  /** By member: when the newest message that they have seen was created. */
-  lastSeenDiscussionMessageCreatedAts: Record<string, string>
-  name: string | null
-  avatarUrl: string | null
-  avatarPalette: string | null
-  attachments: DiscussionAttachment[]
-  /** Direct and group chats only; a document's chat has the members of the document. */
-  members?: DiscussionMember[]
-  createdBy?: string
-}
 
 /** A chat. */
 export class DiscussionModel extends BaseModel<DiscussionAttributes> {
@@ -59,6 +32,8 @@ export class DiscussionModel extends BaseModel<DiscussionAttributes> {
   static readonly AttachmentTypes = AttachmentTypes
 
   static override readonly entityType = 'DISCUSSION'
+
+  static override readonly fields = discussionFields
 
   static override readonly defaultValues = {
     parentId: null,

@@ -1,20 +1,8 @@
 import { escapeMarkup } from '../../i18n/escapeMarkup'
-import { type DiscussionNameData, getDiscussionName } from '../../i18n/getDiscussionName'
+import { getDiscussionName } from '../../i18n/getDiscussionName'
 import type { Translate } from '../../i18n/lookup'
 
-/** What the server tells of an event in a chat. The names in it are markup already. */
-export type DiscussionNoticeData = {
-  /** Whether the text can be made here; else the stored one is shown. */
-  i18nCompatible?: boolean
-  type?: string
-  sourceUserEntityXml?: string
-  discussionNameData?: DiscussionNameData
-  oldDiscussionNameData?: DiscussionNameData
-  avatarUrl?: string | null
-  attachmentIds?: readonly string[]
-  /** Spelt so by the server. */
-  userEntites?: readonly string[]
-}
+/** What the server tells of an event in a chat. The names in it are markup already. */ import type { DiscussionNoticeData } from './messageAttributes'
 
 type NoticeOptions = { data: DiscussionNoticeData | null | undefined; t: Translate }
 

@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { PickedPerson } from './createDiscussion'
-import type { DiscussionAttributes, DiscussionModel } from './DiscussionModel'
+import type { DiscussionModel } from './DiscussionModel'
+import type { DiscussionAttributes } from './discussionAttributes'
 
 export interface DiscussionChange {
   /** Null leaves it as it is. */

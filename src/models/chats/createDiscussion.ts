@@ -2,8 +2,9 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { AvatarPalettes } from '../AvatarPalettes'
 import { markAsSeen } from '../people/markAsSeen'
 import type { UserModel } from '../people/UserModel'
-import type { DiscussionMember, DiscussionModel } from './DiscussionModel'
+import type { DiscussionModel } from './DiscussionModel'
 import { generateDiscussionUuid } from './DiscussionUuid'
+import type { DiscussionMember } from './discussionAttributes'
 
 /** Somebody picked for a chat. */
 export interface PickedPerson {

@@ -1,8 +1,10 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { escapeMarkup } from '../../i18n/escapeMarkup'
-import type { DocumentMember, DocumentModel } from '../documents/DocumentModel'
+import type { DocumentModel } from '../documents/DocumentModel'
+import type { DocumentMember } from '../documents/documentAttributes'
 import type { UserModel } from '../people/UserModel'
-import type { DiscussionMember, DiscussionModel } from './DiscussionModel'
+import type { DiscussionModel } from './DiscussionModel'
+import type { DiscussionMember } from './discussionAttributes'
 
 /** A document's chat has the members of the document, some of whom may have no account yet. */
 export type ChatMember = DiscussionMember | DocumentMember

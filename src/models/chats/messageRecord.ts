@@ -2,7 +2,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
 import { textFromXML } from '../../text/textFromXML'
 import type { AttachmentRecord } from '../attributeTypes'
-import type { DiscussionAttachment, DiscussionAttributes } from './DiscussionModel'
+import type { DiscussionAttachment, DiscussionAttributes } from './discussionAttributes'
 
 /** What the user sends to a chat. */
 export interface NewMessage {

@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { newId } from '../../platform/random'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
-import type { DiscussionAttachment, DiscussionModel } from './DiscussionModel'
+import type { DiscussionModel } from './DiscussionModel'
+import type { DiscussionAttachment } from './discussionAttributes'
 import { buildFilePatches, buildFiles, buildMessage, type NewMessage } from './messageRecord'
 
 /** What was stored. */

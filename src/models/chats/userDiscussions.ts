@@ -3,7 +3,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
-import type { UserAttributes, UserDiscussionState, UserModel } from '../people/UserModel'
+import type { UserModel } from '../people/UserModel'
+import type { UserAttributes, UserDiscussionState } from '../people/userAttributes'
 
 /** What the user's own record of a chat says, with dates to calculate with. */
 export type UserDiscussion = {

@@ -1,56 +1,21 @@
 import { ServerTime } from '../../api/serverTime'
-import type { CommonAttributes, EntityAttributes } from '../../entities/BaseModel'
+import type { EntityAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { type AnyPatchBuilder, PatchBuilder } from '../../entities/PatchBuilder'
-import { type PermissionMap, Permissions } from '../../entities/Permissions'
+import { Permissions } from '../../entities/Permissions'
 import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
 import type { DiscussionModel } from '../chats/DiscussionModel'
-import { enumeration } from '../enumeration'
+import {
+  AddMembers,
+  DeleteEntities,
+  type DocumentAttributes,
+  type DocumentMember,
+  Visibilities,
+} from './documentAttributes'
 import type { DocumentKind } from './documentKinds'
 import * as labels from './documentLabels'
 import * as members from './documentMembers'
-
-const Visibilities = enumeration('PRIVATE', 'PUBLIC')
-const DeleteEntities = enumeration('YES', 'CREATED_BY')
-const AddMembers = enumeration('YES', 'NO')
-
-export type DocumentMember = {
-  _id: string
-  /** Null for somebody invited by address who has no account yet. */
-  userId: string | null
-  permissionGroup: string
-  addedBy: string
-  addedAt: string
-  email?: string
-  fullname?: string
-  /** Other clients write it in the members of whiteboards. */
-  lockedReason?: string | null
-}
-
-export type DocumentAttributes = CommonAttributes & {
-  name: string
-  members: DocumentMember[]
-  archived: boolean
-  archivedAt: string | null
-  archivedBy: string | null
-  defaultPermissionGroupDeleteEntities: keyof typeof DeleteEntities
-  defaultPermissionGroupAddMembers: keyof typeof AddMembers
-  visibility: keyof typeof Visibilities
-  type?: string
-  ownerUserId?: string
-  createdBy?: string
-  permissions?: PermissionMap
-  thumbnailPalette?: string
-  featured?: boolean
-  caption?: string
-  language?: string
-  lastUpdatedBy?: string
-  lastUpdatedAt?: string
-  imageId?: string
-  cachedPreview?: string
-  cachedImageId?: string
-}
 
 /**
  * What task boards, mind maps and whiteboards have in common. A change after which a document counts

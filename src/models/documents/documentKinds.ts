@@ -1,6 +1,6 @@
 import type { DiscussionCollection } from '../chats/DiscussionCollection'
 import type { DiscussionModel } from '../chats/DiscussionModel'
-import type { UserAttributes } from '../people/UserModel'
+import type { UserAttributes } from '../people/userAttributes'
 
 /** What tells task boards, mind maps and whiteboards apart where they otherwise do the same. */
 export type DocumentKind = {

@@ -2,7 +2,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions, type PermissionValue } from '../../entities/Permissions'
 import { toTime } from '../toTime'
-import type { DocumentAttributes, DocumentModel } from './DocumentModel'
+import type { DocumentModel } from './DocumentModel'
+import type { DocumentAttributes } from './documentAttributes'
 
 /** The owner first, member or not, then the others as they joined. */
 export function getSortedMemberUserIds(document: DocumentModel): (string | null)[] {

@@ -2,7 +2,8 @@ import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
 import { showToast } from '../../platform/toasts'
 import type { ProcessedCallback } from '../../sync/messages'
-import type { DocumentAttributes, DocumentModel } from './DocumentModel'
+import type { DocumentModel } from './DocumentModel'
+import type { DocumentAttributes } from './documentAttributes'
 
 /** What the document raises once the server has done what it was asked for. */
 export const loadedEvents = {

@@ -15,7 +15,7 @@ test.each([
 })
 
 test('a vote is given once and taken back in every skin tone', async () => {
-  const other = { addedBy: 'other', emoji: '\u{1F44D}', addedAt: '' }
+  const other = { addedBy: 'other', emoji: '\u{1F44D}', addedAt: '2026-01-01' }
   const own = { ...other, addedBy: 'me', emoji: '\u{1F44D}\u{1F3FD}' }
   client = await MapClient.start({ a: { reactions: [other, own] } })
   const item = client.get('a')

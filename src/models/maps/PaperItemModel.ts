@@ -6,6 +6,7 @@ import { edit } from '../itemEdits'
 import {
   AttachmentTypes,
   BoxShapes,
+  branchFields,
   FriendlyNames,
   type LinkedEntity,
   LinkedEntityTypes,
@@ -44,6 +45,8 @@ export class PaperItemModel extends ItemContentModel {
   static readonly BoxShapes = BoxShapes
 
   static override readonly entityType = 'PAPER_ITEM'
+
+  static override readonly fields = branchFields
 
   static override readonly defaultValues: Record<string, unknown> = paperItemDefaults
 

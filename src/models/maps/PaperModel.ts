@@ -2,7 +2,7 @@ import { emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { textFromXML } from '../../text/textFromXML'
-import { type DocumentAttributes, DocumentModel } from '../documents/DocumentModel'
+import { DocumentModel } from '../documents/DocumentModel'
 import { documentDefaults } from '../documents/documentDefaults'
 import { documentKinds } from '../documents/documentKinds'
 import { getPermissionGroupLabel, getTypeLabel } from '../documents/documentLabels'
@@ -10,15 +10,9 @@ import { enumeration } from '../enumeration'
 import * as fonts from './depthSettings'
 import * as widths from './levelWidths'
 import { isOrganicTheme } from './organicThemes'
+import { type DepthSettings, type PaperAttributes, paperFields, Types } from './paperAttributes'
 import * as layout from './paperLayout'
 
-const Types = enumeration(
-  'NORMAL',
-  'TEMPLATE',
-  'TOVRA_TEMPLATE',
-  'TOVRA_ORGANIC_TEMPLATE',
-  'TOVRA_RADIAL_TEMPLATE',
-)
 const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'READ_ONLY')
 
 const ThemeTypes = {
@@ -30,33 +24,6 @@ const ThemeTypes = {
   FREEHAND: 'freehand',
   ORGANIC_V2: 'organic_v2',
 } as const
-
-/** What visitors of a public map may do. */
-type PublicPermissions = { addBranch: boolean; comment: boolean; vote: boolean }
-
-export type PaperAttributes = DocumentAttributes & {
-  type?: keyof typeof Types
-  description: string | null
-  publicPermissions: PublicPermissions
-  themeId: string | null
-  /** With null nothing is laid out, and nobody can bend the connectors. */
-  layoutType: layout.LayoutType | null
-  levelWidths: widths.WidthsByDepth
-  depthSettings?: fonts.DepthSettings[]
-  boardFontSize?: number
-  boardFontFamily?: string
-  dark: boolean
-  voting: boolean
-  /** Only admins and its creator see and edit a branch. */
-  captureMode: boolean
-  backgroundColor: string
-  branchLabelColourMatch?: boolean
-  publicPasswordSet?: boolean
-  previewImageUrl?: string
-  presentation: unknown
-  branchThickness: unknown
-  taskBarV2: boolean
-}
 
 /** A mind map. */
 export class PaperModel extends DocumentModel<PaperAttributes> {
@@ -78,6 +45,8 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
   static readonly getDefaultBranchLabelColourMatch = layout.getDefaultBranchLabelColourMatch
 
   static override readonly entityType = 'PAPER'
+
+  static override readonly fields = paperFields
 
   static override readonly defaultValues = {
     ...documentDefaults,
@@ -166,7 +135,7 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
     this.updateProperty(entityManager, 'dark', dark)
   }
 
-  getDepthSettings(entityManager: EntityManager): fonts.DepthSettings[] {
+  getDepthSettings(entityManager: EntityManager): DepthSettings[] {
     return fonts.getDepthSettings(this, entityManager)
   }
 
@@ -200,14 +169,14 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
     this.updateProperty(entityManager, 'voting', voting)
   }
 
-  getPublicPermission(key: keyof PublicPermissions): boolean {
+  getPublicPermission(key: keyof PaperAttributes['publicPermissions']): boolean {
     return this.get('publicPermissions')[key]
   }
 
   /** Touching the visitors' votes switches voting on for everybody. */
   setPublicPermission(
     entityManager: EntityManager,
-    key: keyof PublicPermissions,
+    key: keyof PaperAttributes['publicPermissions'],
     value: boolean,
   ): void {
     const patches = new PatchBuilder<PaperAttributes>().updateObject(

@@ -1,9 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { getUserSetting } from '../people/userSettings'
 import type { PaperModel } from './PaperModel'
-
-/** The font of an item; "use-0" stands for the family of the central idea. */
-export type DepthSettings = { fontSize: number; fontFamily: string }
+import type { DepthSettings } from './paperAttributes'
 
 export const DefaultBaseFontSize = 36
 

@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { sendEdit } from '../itemEdits'
-import type { PaperAttributes, PaperModel } from './PaperModel'
+import type { PaperModel } from './PaperModel'
+import type { PaperAttributes } from './paperAttributes'
 
 /** How wide and how high items are drawn, in pixels. */
 export const LevelWidths = { SMALL: 130, MEDIUM: 225, LARGE: 320 } as const

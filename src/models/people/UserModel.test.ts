@@ -3,7 +3,8 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
 import { UserCollection } from './UserCollection'
-import { type UserAttributes, UserModel } from './UserModel'
+import { UserModel } from './UserModel'
+import type { UserAttributes } from './userAttributes'
 
 const log = jest.spyOn(console, 'log').mockReturnValue()
 

@@ -1,8 +1,6 @@
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyList, emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
-import type { PermissionMap } from '../../entities/Permissions'
 import type { Patch } from '../../entities/patchEngine'
 import type { DateTime } from '../../i18n/dayjs'
 import { dayjs } from '../../i18n/dayjs'
@@ -13,19 +11,20 @@ import * as documents from '../documents/userDocuments'
 import { enumeration } from '../enumeration'
 import * as contactChanges from './contactChanges'
 import * as contacts from './contacts'
+import { type ChosenStatus, updateStatus } from './presenceStatus'
 import {
-  type ChosenStatus,
-  type StatusClearType,
-  type StatusType,
-  updateStatus,
-} from './presenceStatus'
+  ContactStatuses,
+  EvernoteStatuses,
+  Statuses,
+  Themes,
+  type UserAttributes,
+  type UserContact,
+  type UserDiscussionState,
+  userFields,
+  WeekStartDay,
+} from './userAttributes'
 import { getFirstName, getInitials, getThemeLabel } from './userNames'
 
-const Statuses = enumeration('CURRENT', 'PENDING', 'PARTIALLY_MIGRATED', 'DELETED', 'ANON')
-const ContactStatuses = enumeration('CURRENT', 'INVITE_SENT', 'INVITE_RECEIVED', 'SUGGESTED')
-const WeekStartDay = enumeration('SUNDAY', 'MONDAY')
-const Themes = enumeration('DEFAULT', 'CLASSIC', 'OUTLINE', 'NEON')
-const EvernoteStatuses = enumeration('NOT_AUTHORIZED', 'AUTHORIZED', 'REAUTHENTICATE')
 const TwoFactorAuthFactors = enumeration('APP', 'SMS')
 const EnabledNotificationTypes = enumeration('FOCUSED', 'DETAILED', 'CUSTOM')
 
@@ -33,76 +32,6 @@ const EnabledNotificationTypes = enumeration('FOCUSED', 'DETAILED', 'CUSTOM')
 const CompletedTasksAchievementCounts = [
   5, 15, 25, 50, 100, 200, 250, 350, 500, 1000, 2500, 3000, 3500,
 ] as const
-
-/** The user's own state of a chat. */
-export type UserDiscussionState = {
-  closedAt?: string | null
-  lastSeenDiscussionMessageCreatedAt?: string
-  favourite?: boolean
-  lastInteractedAt?: string
-}
-
-export type UserContact = {
-  userId: string
-  status: keyof typeof ContactStatuses
-  hidden?: boolean
-  /** Who of the two blocked the other. */
-  blockedBy?: string | null
-  favourite?: boolean
-  lastInteractedAt?: string
-  resentInviteAt?: string
-}
-
-type ProjectSettings = {
-  lastOpenedAt?: string
-  lastSeenProjectFeedItemId?: string
-  theme?: string | null
-}
-
-export type UserAttributes = CommonAttributes & {
-  fullname: string
-  avatarUrl: string | null
-  avatarPalette: string | null
-  seenInfoMessages: string[]
-  timezone: string | null
-  discussions: Record<string, UserDiscussionState>
-  email?: string
-  status?: keyof typeof Statuses
-  weekStartDay?: keyof typeof WeekStartDay
-  language?: string
-  theme?: string
-  settings?: Record<string, unknown>
-  projectSettings2?: Record<string, ProjectSettings>
-  paperSettings2?: Record<string, { lastOpenedAt?: string; showCreatorAvatars?: boolean }>
-  projectBoardSettings2?: Record<string, { lastOpenedAt?: string }>
-  projectSettings?: { projectId: string; listPosition: number }[]
-  paperSettings?: { paperId: string; listPosition: number }[]
-  projectBoardSettings?: { projectBoardId: string; listPosition: number }[]
-  contacts?: UserContact[]
-  lastActiveAt?: string
-  presenceStatusType?: StatusType
-  presenceStatusText?: string
-  presenceStatusClearType?: StatusClearType
-  presenceStatusClearAt?: string | null
-  publicPapers?: { paperId: string; addedAt: string }[]
-  publicProjects?: { projectId: string; addedAt: string }[]
-  publicProjectBoards?: { projectBoardId: string; addedAt: string }[]
-  completedTasksAchievementCurrentCount?: number
-  completedTasksAchievementDismissedCount?: number
-  completedTasksAchievementCurrentChangeUserId?: string
-  completedTasksAchievementCurrentChangeTaskId?: string
-  earlyAdopterType?: string
-  beta?: string[] | null
-  evernoteStatus?: keyof typeof EvernoteStatuses
-  tags?: string[]
-  /** What the user may do with documents of their own, by kind and state. */
-  defaultPermissions?: Record<string, PermissionMap>
-  defaultAllowWorkflowSubCategories?: boolean
-  resellerId?: string
-  signupStep?: string
-  needToUpdateMarketingEmailsV2?: boolean
-  tovraPartnerId?: string
-}
 
 export class UserModel extends BaseModel<UserAttributes> {
   static readonly Statuses = Statuses
@@ -120,6 +49,8 @@ export class UserModel extends BaseModel<UserAttributes> {
   static readonly GetThemeLabel = getThemeLabel
 
   static override readonly entityType = 'USER'
+
+  static override readonly fields = userFields
 
   static override readonly defaultValues = {
     fullname: '',

@@ -2,8 +2,9 @@
 import { ServerTime } from '../../api/serverTime'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
-import { type UserAttributes, UserModel } from './UserModel'
+import { UserModel } from './UserModel'
 import { UserPresence } from './UserPresence'
+import type { UserAttributes } from './userAttributes'
 
 declare const setTimeZone: (zone: string) => void
 

@@ -8,11 +8,9 @@ import {
   getStatusClearTypeLabel,
   getStatusTypeLabel,
   getSuggestedStatuses,
-  STATUS_CLEAR_TYPES,
-  STATUS_TYPES,
-  type StatusType,
 } from './presenceStatus'
 import type { UserModel } from './UserModel'
+import { STATUS_CLEAR_TYPES, STATUS_TYPES, type StatusType } from './userAttributes'
 
 const STATUS_TYPE_COLORS: Readonly<Record<StatusType, string>> = {
   ONLINE: '#83ce52',

@@ -3,7 +3,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { getContact } from './contacts'
-import type { UserAttributes, UserContact, UserModel } from './UserModel'
+import type { UserModel } from './UserModel'
+import type { UserAttributes, UserContact } from './userAttributes'
 
 type Fields = Partial<Omit<UserContact, 'userId'>>
 

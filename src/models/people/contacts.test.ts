@@ -1,6 +1,7 @@
 import { ServerTime } from '../../api/serverTime'
 import { TestClient } from '../../entities/testing/TestClient'
-import type { UserContact, UserModel } from './UserModel'
+import type { UserModel } from './UserModel'
+import type { UserContact } from './userAttributes'
 
 const NOW = new Date('2024-05-01T12:00:00.000Z')
 

@@ -1,6 +1,7 @@
 import { ServerTime } from '../../api/serverTime'
 import { toTime } from '../toTime'
-import type { UserContact, UserModel } from './UserModel'
+import type { UserModel } from './UserModel'
+import type { UserContact } from './userAttributes'
 
 type ContactStatus = UserContact['status']
 

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { UserAttributes } from './UserModel'
+import type { UserAttributes } from './userAttributes'
 
 /** Notes that the signed-in user has seen these guides, unless that is known. */
 export function markAsSeen(entityManager: EntityManager, keys: readonly string[]): void {

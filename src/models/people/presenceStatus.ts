@@ -5,25 +5,9 @@ import { type DateTime, dayjs } from '../../i18n/dayjs'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import { getNow } from '../calendarDays'
-import { enumeration } from '../enumeration'
 import { sendEdit } from '../itemEdits'
-import type { UserAttributes, UserModel } from './UserModel'
-
-/** The statuses to choose from, in the order in which they are offered. */
-export const STATUS_TYPES = enumeration('ONLINE', 'AWAY', 'BUSY', 'OFFLINE')
-
-/** When a chosen status ends, in the order in which it is offered. */
-export const STATUS_CLEAR_TYPES = enumeration(
-  'NEVER',
-  'HALF_HOUR',
-  'ONE_HOUR',
-  'TODAY',
-  'THIS_WEEK',
-  'CUSTOM',
-)
-
-export type StatusType = keyof typeof STATUS_TYPES
-export type StatusClearType = keyof typeof STATUS_CLEAR_TYPES
+import type { UserModel } from './UserModel'
+import type { StatusClearType, StatusType, UserAttributes } from './userAttributes'
 
 const STATUS_TYPE_LABELS: Readonly<Partial<Record<string, TextKey>>> = {
   ONLINE: 'Online',

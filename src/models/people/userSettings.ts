@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { UserAttributes, UserModel } from './UserModel'
+import type { UserModel } from './UserModel'
+import type { UserAttributes } from './userAttributes'
 
 type TimedUnit = 'MINUTES' | 'HOURS' | 'DAYS'
 

@@ -1,8 +1,8 @@
 import { isEqual } from '../../app/isEqual'
 import { BaseCollection } from '../../entities/BaseCollection'
 import type { EntityManager } from '../../entities/EntityManager'
-import type { DateReminderType } from './DateReminderModel'
 import { DateReminderModel } from './DateReminderModel'
+import type { DateReminderType } from './dateReminderAttributes'
 
 export class DateReminderCollection extends BaseCollection<DateReminderModel> {
   static override readonly model = DateReminderModel

@@ -1,40 +1,23 @@
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import type { UserDate } from '../attributeTypes'
-import { enumeration } from '../enumeration'
+import {
+  type DateReminderAttributes,
+  dateReminderFields,
+  RemindBeforeAllDayTypes,
+  RemindBeforeTypes,
+  Types,
+} from './dateReminderAttributes'
 import { findRemindedDate } from './remindedDate'
 import type { TaskModel } from './TaskModel'
-
-const Types = enumeration('TASK_START', 'TASK_DUE', 'TASK_IMPORTANT_DATE')
-const RemindBeforeTypes = enumeration('MINUTES', 'HOURS', 'DAYS')
-const RemindBeforeAllDayTypes = enumeration('DAYS')
 
 const REMIND_TYPE_LABELS: Readonly<Record<string, TextKey | undefined>> = {
   MINUTES: 'min(s)',
   HOURS: 'hour(s)',
   DAYS: 'day(s)',
-}
-
-export type DateReminderType = keyof typeof Types
-
-export type DateReminderAttributes = CommonAttributes & {
-  type?: DateReminderType
-  /** The task whose date it is. */
-  entityId?: string
-  data: { importantDateId?: string }
-  /** Who is to be reminded. */
-  userId?: string
-  createdBy?: string
-  remindBeforeDuration: number
-  remindBeforeType: keyof typeof RemindBeforeTypes
-  /** For a whole day: the local time of day, such as "09:00". */
-  remindBeforeAtTime: string | null
-  remindAt?: string
-  processed: boolean
 }
 
 /** Reminds one user ahead of a date of a task. */
@@ -44,6 +27,8 @@ export class DateReminderModel extends BaseModel<DateReminderAttributes> {
   static readonly RemindBeforeAllDayTypes = RemindBeforeAllDayTypes
 
   static override readonly entityType = 'DATE_REMINDER'
+
+  static override readonly fields = dateReminderFields
 
   static override readonly defaultValues = {
     data: emptyMap,

@@ -1,8 +1,8 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
 import { TestClient } from '../../entities/testing/TestClient'
 import { stored, ZONES } from '../testing/marchDates'
-import type { DateReminderType } from './DateReminderModel'
 import { generateAttributes } from './DateReminderUtils'
+import type { DateReminderType } from './dateReminderAttributes'
 
 declare const setTimeZone: (zone: string) => void
 

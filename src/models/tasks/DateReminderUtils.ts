@@ -6,11 +6,8 @@ import { DateUtils } from '../../i18n/DateUtils'
 import type { UserDate } from '../attributeTypes'
 import type { UserModel } from '../people/UserModel'
 import { defaultSettings, getUserSetting } from '../people/userSettings'
-import type {
-  DateReminderAttributes,
-  DateReminderModel,
-  DateReminderType,
-} from './DateReminderModel'
+import type { DateReminderModel } from './DateReminderModel'
+import type { DateReminderAttributes, DateReminderType } from './dateReminderAttributes'
 import { findRemindedDate } from './remindedDate'
 
 type RemindBefore = Pick<

@@ -1,14 +1,9 @@
-import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
-
-type DependencyAttributes = CommonAttributes & {
-  predecessorTaskId?: string
-  successorTaskId?: string
-  projectId?: string
-  createdBy?: string
-}
+import { type DependencyAttributes, dependencyFields } from './taskCompanions'
 
 /** Two tasks of a board, of which one follows the other. */
 export class DependencyModel extends BaseModel<DependencyAttributes> {
   static override readonly entityType = 'DEPENDENCY'
+
+  static override readonly fields = dependencyFields
 }

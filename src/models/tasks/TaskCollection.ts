@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Instant } from '../../i18n/DateUtils'
-import type { ProjectAttributes } from '../boards/ProjectModel'
+import type { ProjectAttributes } from '../boards/projectAttributes'
 import { ChainableCollection } from '../ChainableCollection'
 import { getNow } from '../calendarDays'
 import { toTime } from '../toTime'

@@ -80,6 +80,8 @@ export class TaskModel extends TaskContentModel {
 
   static override readonly entityType = 'TASK'
 
+  static override readonly fields = enumerations.taskFields
+
   static override readonly defaultValues = taskDefaults
 
   /** What is sent: the rights come from the server, and `dirty` concerns this device only. */

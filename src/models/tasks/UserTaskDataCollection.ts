@@ -1,5 +1,5 @@
 import { BaseCollection } from '../../entities/BaseCollection'
-import type { UserTaskDataAttributes } from './UserTaskDataModel'
+import type { UserTaskDataAttributes } from './taskCompanions'
 import { UserTaskDataModel } from './UserTaskDataModel'
 
 export class UserTaskDataCollection extends BaseCollection<UserTaskDataModel> {

@@ -1,4 +1,4 @@
-import type { TaskFeedItemAttributes } from './TaskFeedItemModel'
+import type { TaskFeedItemAttributes } from './taskFeedItemAttributes'
 
 type Type = NonNullable<TaskFeedItemAttributes['type']>
 

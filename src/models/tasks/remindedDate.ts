@@ -1,5 +1,5 @@
 import type { UserDate } from '../attributeTypes'
-import type { DateReminderAttributes } from './DateReminderModel'
+import type { DateReminderAttributes } from './dateReminderAttributes'
 import type { TaskModel } from './TaskModel'
 
 /** The date of a task that reminders of this type are for; null when there is none. */

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { GroupStyle } from '../boards/GroupModel'
+import type { GroupStyle } from '../boards/groupAttributes'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 

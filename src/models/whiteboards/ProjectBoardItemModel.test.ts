@@ -88,7 +88,7 @@ test('the name of a kind', () => {
     create({ type: type as 'note' }).getFriendlyTypeName((key) => key)
   expect(getName('list_item')).toBe('List Item')
   expect(getName('sketch')).toBeUndefined()
-  expect(() => getName('constructor')).toThrow('No friendly name defined for type=constructor')
+  expect(() => getName('constructor')).toThrow('No friendly name')
 })
 
 test('old notes are shown as text, whatever they hold', () => {

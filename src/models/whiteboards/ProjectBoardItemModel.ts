@@ -23,6 +23,7 @@ import {
   Shapes,
   type StyleValues,
   Types,
+  whiteboardItemFields,
 } from './whiteboardItemAttributes'
 import * as kinds from './whiteboardItemKinds'
 
@@ -54,6 +55,8 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   static readonly AttachmentTypes = AttachmentTypes
 
   static override readonly entityType = 'PROJECT_BOARD_ITEM'
+
+  static override readonly fields = whiteboardItemFields
 
   static override readonly defaultValues = {
     type: null,

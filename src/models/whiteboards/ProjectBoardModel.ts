@@ -1,25 +1,13 @@
 import { type PermissionReason, Permissions } from '../../entities/Permissions'
-import {
-  type DocumentAttributes,
-  type DocumentMember,
-  DocumentModel,
-} from '../documents/DocumentModel'
+import { DocumentModel } from '../documents/DocumentModel'
+import type { DocumentMember } from '../documents/documentAttributes'
 import { documentDefaults } from '../documents/documentDefaults'
 import { documentKinds } from '../documents/documentKinds'
 import { getPermissionGroupLabel, getTypeLabel } from '../documents/documentLabels'
 import { enumeration } from '../enumeration'
+import { type ProjectBoardAttributes, Types, whiteboardFields } from './whiteboardAttributes'
 
-const Types = enumeration('NORMAL', 'TEMPLATE', 'TOVRA_TEMPLATE')
 const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'READ_ONLY')
-
-type ProjectBoardAttributes = DocumentAttributes & {
-  type?: keyof typeof Types
-  description: string | null
-  boardFontFamily: string | null
-  defaultProjectId: string | null
-  backgroundColor?: string
-  voting?: boolean
-}
 
 /** A whiteboard. */
 export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
@@ -30,6 +18,8 @@ export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
   static readonly GetTypeLabel = (type: string) => getTypeLabel(documentKinds.PROJECT_BOARD, type)
 
   static override readonly entityType = 'PROJECT_BOARD'
+
+  static override readonly fields = whiteboardFields
 
   static override readonly defaultValues = {
     ...documentDefaults,

@@ -1,7 +1,7 @@
 import { appInstance } from '../../app/appInstance'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { i18n } from '../../i18n/i18n'
-import type { UserAttributes } from '../../models/people/UserModel'
+import type { UserAttributes } from '../../models/people/userAttributes'
 
 /** Switches the app's language at once; the service keeps it for a signed-in user. */
 export function changeLanguage(language: string): void {

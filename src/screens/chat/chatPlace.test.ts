@@ -1,4 +1,4 @@
-import type { UserContact } from '../../models/people/UserModel'
+import type { UserContact } from '../../models/people/userAttributes'
 import { findContactState } from './chatPlace'
 
 const contact = (values: Partial<UserContact>): UserContact => ({

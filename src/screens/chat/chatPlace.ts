@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { TextKey } from '../../i18n/tables'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
-import type { UserContact, UserModel } from '../../models/people/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
+import type { UserContact } from '../../models/people/userAttributes'
 
 /** Routes and the device's memory name the pages so. */
 export type ChatView = 'CHAT' | 'ATTACHMENTS' | 'RECEIVED' | 'SENT'

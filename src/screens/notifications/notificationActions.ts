@@ -3,10 +3,8 @@ import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
-import type {
-  NotificationAttributes,
-  NotificationModel,
-} from '../../models/notifications/NotificationModel'
+import type { NotificationModel } from '../../models/notifications/NotificationModel'
+import type { NotificationAttributes } from '../../models/notifications/notificationAttributes'
 import { External } from '../../ui/markup/External'
 import type { Reader } from '../../ui/markup/findNames'
 import { askForBoard } from '../../ui/taskForm/askForBoard'

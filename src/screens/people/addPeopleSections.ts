@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { UserContact, UserModel } from '../../models/people/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
+import type { UserContact } from '../../models/people/userAttributes'
 import type { LiveSection } from '../../ui/base/useLiveList'
 import { normaliseAddress } from './addresses'
 

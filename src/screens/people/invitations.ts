@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
-import type { UserContact } from '../../models/people/UserModel'
+import type { UserContact } from '../../models/people/userAttributes'
 import { isAddress, normaliseAddress } from './addresses'
 
 function listAddresses(

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { addSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'

@@ -1,7 +1,7 @@
 import { useReducer, useRef } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'

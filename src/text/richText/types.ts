@@ -1,3 +1,18 @@
+import {
+  anything,
+  either,
+  listOf,
+  mapOf,
+  number,
+  optional,
+  or,
+  orNull,
+  record,
+  text,
+  type ValueOf,
+  word,
+} from '../../app/kinds'
+
 /*
  * Styled text in its two forms. Offsets and lengths count UTF-16 units in both.
  */
@@ -11,21 +26,28 @@ export type RteItem = {
   styles: string[]
 }
 
-/** Styled text as it is stored and sent: a block for each paragraph. */
-export type DraftContent = { blocks: DraftBlock[]; entityMap: Record<string, unknown> }
+const textRange = { offset: number, length: number }
+const styleRange = record({ ...textRange, style: text })
 
-export type DraftBlock = {
-  key: string
-  text: string
-  type: string
-  depth: number
-  inlineStyleRanges?: StyleRange[] | null
+const block = record({
+  key: text,
+  text,
+  type: or(word, 'unstyled'),
+  depth: or(number, 0),
+  inlineStyleRanges: optional(orNull(listOf(styleRange))),
   /** Where some stored texts have their ranges instead. */
-  inlineStyleRanged?: StyleRange[] | null
-  entityRanges: TextRange[]
-  data: Record<string, unknown>
-}
+  inlineStyleRanged: optional(orNull(listOf(styleRange))),
+  entityRanges: listOf(record(textRange)),
+  data: mapOf(anything),
+})
 
+const draftContent = record({ blocks: listOf(block), entityMap: mapOf(anything) })
+
+/** Styled text as it is stored and sent: a block for each paragraph. */
+export type DraftContent = ValueOf<typeof draftContent>
+export type DraftBlock = ValueOf<typeof block>
 export type TextRange = { offset: number; length: number }
+export type StyleRange = ValueOf<typeof styleRange>
 
-export type StyleRange = TextRange & { style: string }
+/** Stored text may also be markup. */
+export const richText = either<unknown, unknown>(text, draftContent)

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { GroupModel, GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupModel } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getCategoryStyle } from '../../models/tasks/taskCategory'

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CommentRecord } from '../../models/attributeTypes'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { PendingAttachment } from '../files/pendingAttachments'

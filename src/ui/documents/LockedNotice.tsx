@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import type { CommentRecord } from '../../models/attributeTypes'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'

@@ -1,5 +1,5 @@
 import { type GestureResponderEvent, StyleSheet, TextInput, View } from 'react-native'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { useOpenWhile } from '../kit/layers/useOpenWhile'
 import { useBackButton } from '../kit/screen/useBackButton'
 import { Touchable } from '../kit/Touchable'

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../models/attributeTypes'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../base/useEntityManager'

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
 import { getFileExt } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { usePictureLoad } from '../kit/usePictureLoad'
 import { getStyleColors } from '../theme/ThemeRegistry'
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { appInstance } from '../../app/appInstance'
 import { EntityManager } from '../../entities/EntityManager'
 import { addCollections } from '../../models/collections'
-import type { UserContact } from '../../models/people/UserModel'
+import type { UserContact } from '../../models/people/userAttributes'
 import { KitProvider } from '../kit/KitProvider'
 import { UserPicker, type UserPickerProps } from './UserPicker'
 

@@ -1,5 +1,5 @@
 import { GroupCollection } from '../../models/boards/GroupCollection'
-import type { GroupAttributes } from '../../models/boards/GroupModel'
+import type { GroupAttributes } from '../../models/boards/groupAttributes'
 import { listGroupEntries } from './groupEntries'
 
 const listTree = (

@@ -1,4 +1,4 @@
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { Component } from '../base/Component'
 import type { ColorTheme } from '../theme/colorTheme'
 

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { CheckboxImages } from '../CheckboxImages'
 import { AppPicture } from '../kit/AppPicture'
 import { Touchable } from '../kit/Touchable'

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { AttachmentRecord, UserDate } from '../../models/attributeTypes'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type {
   Assignment,

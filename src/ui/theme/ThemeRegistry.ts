@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { UserModel } from '../../models/people/UserModel'
 import { classicTheme } from './classicTheme'
 import { defaultTheme } from './defaultTheme'

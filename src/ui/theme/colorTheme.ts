@@ -1,4 +1,5 @@
-import { GroupModel, type GroupStyle } from '../../models/boards/GroupModel'
+import { GroupModel } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 
 /** One row a category style. */
 export type StyleTable<Row> = Record<GroupStyle, Row>

@@ -1,4 +1,4 @@
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { theme as appTheme } from '../kit/theme'
 import type { ColorTheme } from '../theme/colorTheme'
 

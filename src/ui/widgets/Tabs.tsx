@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { useScreenEvents } from '../kit/screen/screen'
 import { column } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'

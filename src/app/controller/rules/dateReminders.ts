@@ -1,7 +1,7 @@
 import type { UserDate } from '../../../models/attributeTypes'
 import type { DateReminderCollection } from '../../../models/tasks/DateReminderCollection'
-import type { DateReminderType } from '../../../models/tasks/DateReminderModel'
 import { createRemindBeforeUpdatePatches } from '../../../models/tasks/DateReminderUtils'
+import type { DateReminderType } from '../../../models/tasks/dateReminderAttributes'
 import type { Controller } from '../Controller'
 import { deleteLocally } from './localChanges'
 

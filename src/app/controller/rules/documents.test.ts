@@ -92,7 +92,7 @@ test('an archived document gets the rights that its owner then has', async () =>
     const archived = state === 'archived'
     const archive = {
       archived,
-      archivedAt: archived ? 'today' : null,
+      archivedAt: archived ? '2026-01-01' : null,
       archivedBy: archived ? 'ann' : null,
     }
     for (const document of documents) client.change(document, archive)

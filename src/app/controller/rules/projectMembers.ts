@@ -1,5 +1,5 @@
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import type { DocumentMember } from '../../../models/documents/DocumentModel'
+import type { DocumentMember } from '../../../models/documents/documentAttributes'
 import type { TaskCollection } from '../../../models/tasks/TaskCollection'
 import type { Controller } from '../Controller'
 import { inSession } from '../session'

@@ -1,5 +1,6 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import type { GroupAttributes, GroupModel } from '../../../models/boards/GroupModel'
+import type { GroupModel } from '../../../models/boards/GroupModel'
+import type { GroupAttributes } from '../../../models/boards/groupAttributes'
 import type { Controller } from '../Controller'
 import { isOwnChange, updateLocally } from './localChanges'
 

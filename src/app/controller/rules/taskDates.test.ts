@@ -14,8 +14,14 @@ beforeEach(async () => {
 
 afterEach(() => client.end())
 
-const timed = (day: number) => ({ date: `2024-05-${day}T10:00:00.000Z`, hasTime: true })
-const allDay = (day: number) => ({ date: `2024-05-${day}T00:00:00.000Z`, hasTime: false })
+const timed = (day: number) => ({
+  date: `2024-05-${String(day).padStart(2, '0')}T10:00:00.000Z`,
+  hasTime: true,
+})
+const allDay = (day: number) => ({
+  date: `2024-05-${String(day).padStart(2, '0')}T00:00:00.000Z`,
+  hasTime: false,
+})
 const important = (_id: string, startAt: unknown) => ({ _id, startAt, endAt: null, notes: null })
 
 const reminder = (type: string, importantDateId?: string, userId = 'me') => ({

@@ -1,71 +1,89 @@
-import type { DiscussionNameData } from '../../../i18n/getDiscussionName'
-import type { DateReminderAttributes } from '../../tasks/DateReminderModel'
+import {
+  address,
+  flag,
+  id,
+  listOf,
+  loose,
+  name,
+  number,
+  optional,
+  orNull,
+  record,
+  text,
+  type ValueOf,
+} from '../../../app/kinds'
+import { discussionNameData } from '../../../i18n/getDiscussionName'
+import type { DateReminderAttributes } from '../../tasks/dateReminderAttributes'
 
 /** Names that the server has made into markup. */
-type MarkupName =
-  | 'addedByUserEntityXml'
-  | 'addedByUserXml'
-  | 'answererEntityXml'
-  | 'blockedByUserEntityXml'
+const markupNames = {
+  addedByUserEntityXml: optional(text),
+  addedByUserXml: optional(text),
+  answererEntityXml: optional(text),
+  blockedByUserEntityXml: optional(text),
   // Spelt so by the server.
-  | 'blockedUserEntiyXml'
-  | 'documentEntityXml'
-  | 'oldPaperEntityXml'
-  | 'oldProjectBoardEntityXml'
-  | 'oldProjectEntityXml'
-  | 'oldUserGroupEntityXml'
-  | 'paperEntityXml'
-  | 'paperItemEntityXml'
-  | 'presenterUserEntityXml'
-  | 'projectBoardEntityXml'
-  | 'projectBoardItemEntityXml'
-  | 'projectEntityXml'
-  | 'sourceUserEntityXml'
-  | 'taskEntityXml'
-  | 'userEntityXml'
-  | 'userGroupEntityXml'
+  blockedUserEntiyXml: optional(text),
+  documentEntityXml: optional(text),
+  oldPaperEntityXml: optional(text),
+  oldProjectBoardEntityXml: optional(text),
+  oldProjectEntityXml: optional(text),
+  oldUserGroupEntityXml: optional(text),
+  paperEntityXml: optional(text),
+  paperItemEntityXml: optional(text),
+  presenterUserEntityXml: optional(text),
+  projectBoardEntityXml: optional(text),
+  projectBoardItemEntityXml: optional(text),
+  projectEntityXml: optional(text),
+  sourceUserEntityXml: optional(text),
+  taskEntityXml: optional(text),
+  userEntityXml: optional(text),
+  userGroupEntityXml: optional(text),
+}
 
 /** The details of a notification; which ones it has depends on its type. */
-export type NotificationData = { [Name in MarkupName]?: string } & {
+export const notificationData = record({
+  ...markupNames,
   /** Whether the text can be made here; else the stored one is shown. */
-  i18nCompatible?: boolean
+  i18nCompatible: optional(flag),
   /** What happened, where notifications of one type tell of several things. */
-  type?: string
-  taskId?: string
-  taskName?: string
+  type: optional(id),
+  taskId: optional(id),
+  taskName: optional(name),
   /** What happened to the task, oldest first. */
-  taskFeedItems?: readonly { taskFeedItemId: string }[]
-  origin?: string
+  taskFeedItems: optional(listOf(record({ taskFeedItemId: id }))),
+  origin: optional(id),
   /** The reminder's own note. */
-  notes?: string | null
+  notes: optional(orNull(text)),
   /** The date reminder that the notification comes from. */
-  reminderData?: Partial<DateReminderAttributes>
-  congratsUserIds?: readonly string[]
-  congratsUserNames?: readonly string[]
-  documentType?: string
-  projectId?: string
-  groupId?: string
-  paperId?: string
-  paperItemId?: string
-  projectBoardId?: string
-  projectBoardItemId?: string
+  reminderData: optional(loose<Partial<DateReminderAttributes>>()),
+  congratsUserIds: optional(listOf(id)),
+  congratsUserNames: optional(listOf(name)),
+  documentType: optional(id),
+  projectId: optional(id),
+  groupId: optional(id),
+  paperId: optional(id),
+  paperItemId: optional(id),
+  projectBoardId: optional(id),
+  projectBoardItemId: optional(id),
   /** On a branch or a whiteboard element. */
-  commentId?: string
-  visibility?: string
-  permissionGroup?: string
-  discussionType?: string
-  discussionId?: string
-  discussionMessageId?: string
-  parentId?: string | null
-  discussionNameData?: DiscussionNameData
-  oldDiscussionNameData?: DiscussionNameData
-  attachmentIds?: readonly string[]
-  replyDiscussionMessageId?: string
-  inviteResent?: boolean
-  inviterUserId?: string
-  numberMessagesReceived?: number
-  numberTasksReceived?: number
-  expired?: boolean
+  commentId: optional(id),
+  visibility: optional(id),
+  permissionGroup: optional(id),
+  discussionType: optional(id),
+  discussionId: optional(id),
+  discussionMessageId: optional(id),
+  parentId: optional(orNull(text)),
+  discussionNameData: optional(discussionNameData),
+  oldDiscussionNameData: optional(discussionNameData),
+  attachmentIds: optional(listOf(id)),
+  replyDiscussionMessageId: optional(id),
+  inviteResent: optional(flag),
+  inviterUserId: optional(id),
+  numberMessagesReceived: optional(number),
+  numberTasksReceived: optional(number),
+  expired: optional(flag),
   /** A page of the account site. */
-  url?: string
-}
+  url: optional(address),
+})
+
+export type NotificationData = ValueOf<typeof notificationData>

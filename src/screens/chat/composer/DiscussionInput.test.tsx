@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { Api } from '../../../api/Api'
 import type { Done } from '../../../api/types'
 import { appInstance } from '../../../app/appInstance'
-import type { DiscussionAttributes } from '../../../models/chats/DiscussionModel'
+import type { DiscussionAttributes } from '../../../models/chats/discussionAttributes'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts } from '../../../platform/alerts/index.node'
 import {

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { AttachmentRow } from '../../../ui/files/AttachmentRow'
 import type { PendingAttachment } from '../../../ui/files/pendingAttachments'

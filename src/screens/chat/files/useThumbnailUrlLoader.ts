@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { isPictureName } from '../../../models/AttachmentFileUtils'
-import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { ImageUrlUtils } from '../../../ui/files/ImageUrlUtils'
 import { useWhenOnline } from '../../../ui/kit/useWhenOnline'

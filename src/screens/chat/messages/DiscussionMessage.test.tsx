@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Profiler } from 'react'
-import type { DiscussionMessageAttributes } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionMessageAttributes } from '../../../models/chats/messageAttributes'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { clipboard } from '../../../platform/clipboard/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'

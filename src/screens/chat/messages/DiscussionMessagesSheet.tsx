@@ -5,10 +5,8 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Tracking } from '../../../entities/Tracking'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type {
-  DiscussionMessageAttributes,
-  DiscussionMessageModel,
-} from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionMessageAttributes } from '../../../models/chats/messageAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { WordsSheet, WordsSheetContent } from '../../../ui/comments/WordsSheet'
 import { FontIcon } from '../../../ui/icons/FontIcon'

@@ -1,6 +1,6 @@
 import { appInstance } from '../../../app/appInstance'
-import type { DiscussionMessageAttributes } from '../../../models/chats/DiscussionMessageModel'
-import type { DiscussionAttributes } from '../../../models/chats/DiscussionModel'
+import type { DiscussionAttributes } from '../../../models/chats/discussionAttributes'
+import type { DiscussionMessageAttributes } from '../../../models/chats/messageAttributes'
 import { TaskClient } from '../../../models/testing/TaskClient'
 
 type Messages = Record<string, Partial<DiscussionMessageAttributes>>

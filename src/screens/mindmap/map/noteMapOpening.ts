@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { maybeAddPublicDocument, noteOpening } from '../../../models/documents/userDocuments'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import type { UserAttributes } from '../../../models/people/UserModel'
+import type { UserAttributes } from '../../../models/people/userAttributes'
 
 /** Templates have no place among the maps that the user opened last. */
 export function noteMapOpening(paper: PaperModel, entityManager: EntityManager): void {

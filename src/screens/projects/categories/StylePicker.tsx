@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { chunk } from '../../../app/chunk'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import { StylePickerItem } from '../../../ui/pickers/StylePickerItem'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { allStyles } from './groupForm'

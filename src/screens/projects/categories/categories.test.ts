@@ -1,4 +1,4 @@
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { ColorManager } from './ColorManager'
 import { createCategory, readCategory, updateCategory } from './categoryChanges'

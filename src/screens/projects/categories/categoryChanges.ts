@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Tracking } from '../../../entities/Tracking'
-import type { GroupAttributes, GroupModel } from '../../../models/boards/GroupModel'
+import type { GroupModel } from '../../../models/boards/GroupModel'
+import type { GroupAttributes } from '../../../models/boards/groupAttributes'
 import { listPositions } from '../../../models/tasks/listPositions'
 import type { GroupModalValues } from './groupForm'
 

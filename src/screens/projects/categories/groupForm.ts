@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { TextKey } from '../../../i18n/tables'
-import { GroupModel, type GroupStyle } from '../../../models/boards/GroupModel'
+import { GroupModel } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import { ColorManager } from './ColorManager'
 
 // The rules of the form for a new category, or for one that is changed.

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Trans } from '../../../i18n/Trans'
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { LockedNotice } from '../../../ui/documents/LockedNotice'
 import { space } from '../../../ui/kit/tokens'

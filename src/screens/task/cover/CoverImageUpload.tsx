@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'

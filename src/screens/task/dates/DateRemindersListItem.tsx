@@ -2,10 +2,8 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type {
-  DateReminderAttributes,
-  DateReminderModel,
-} from '../../../models/tasks/DateReminderModel'
+import type { DateReminderModel } from '../../../models/tasks/DateReminderModel'
+import type { DateReminderAttributes } from '../../../models/tasks/dateReminderAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'

@@ -1,4 +1,4 @@
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'

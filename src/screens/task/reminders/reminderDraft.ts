@@ -1,8 +1,9 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { getNow } from '../../../models/calendarDays'
-import type { ReminderAttributes, ReminderModel } from '../../../models/tasks/ReminderModel'
+import type { ReminderModel } from '../../../models/tasks/ReminderModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
+import type { ReminderAttributes } from '../../../models/tasks/taskCompanions'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
 
 /** What the user chooses for a reminder. */

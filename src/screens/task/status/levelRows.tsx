@@ -2,7 +2,7 @@ import { memo, type ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import {
   Importances,
   Sizes,

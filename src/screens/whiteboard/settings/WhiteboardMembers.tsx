@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { DocumentMember } from '../../../models/documents/DocumentModel'
+import type { DocumentMember } from '../../../models/documents/documentAttributes'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { Avatar } from '../../../ui/avatar/Avatar'
 import { useEntityManager } from '../../../ui/base/useEntityManager'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import type { DocumentMember } from '../../../models/documents/DocumentModel'
+import type { DocumentMember } from '../../../models/documents/documentAttributes'
 import { Avatar } from '../../avatar/Avatar'
 import { useEntityManager } from '../../base/useEntityManager'
 import { useForceRender } from '../../base/useForceRender'
