@@ -1,203 +1,168 @@
+import { type Kind, readOrBlank } from '../../src/app/kinds'
+import { type Defaults, emptyList, emptyMap, fillDefaults } from '../../src/entities/defaults'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import type { UserDate } from '../../src/models/attributeTypes'
+import { applyPatchesToRecord, getAttributeName, type Patch } from '../../src/entities/patchEngine'
+import { type UserDate, userDate } from '../../src/models/attributeTypes'
+import { entityFields } from '../../src/models/entityFields'
 import { badRequest } from '../http/answers'
-import type { EntityRecord } from './records'
+import { type DocumentRecord, type EntityRecord, isDocumentType } from './records'
 
-type Kind =
-  'text' | 'reference' | 'flag' | 'date' | 'map' | 'records' | 'people' | 'members' | 'texts'
+export const isUserDate = (value: unknown): value is UserDate => userDate.read(value) === value
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
-
-const isListOf = (value: unknown, test: (element: unknown) => boolean) =>
-  Array.isArray(value) && value.every(test)
-
-const isText = (value: unknown): value is string => typeof value === 'string'
-
-const isReference = (value: unknown) => value === null || isText(value)
-
-export const isUserDate = (value: unknown): value is UserDate =>
-  isRecord(value) && isText(value.date) && !Number.isNaN(Date.parse(value.date))
-
-const isPerson = (value: unknown): value is Record<string, unknown> =>
-  isRecord(value) && isReference(value.userId ?? null)
-
-const groups = new Set<unknown>(['ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY'])
-
-const isMember = (value: unknown) =>
-  isPerson(value) && groups.has(value.permissionGroup ?? 'DEFAULT')
-
-const kinds: Record<Kind, { isValid: (value: unknown) => boolean; getBlank: () => unknown }> = {
-  text: { isValid: isText, getBlank: () => '' },
-  reference: { isValid: isReference, getBlank: () => null },
-  flag: { isValid: (value) => typeof value === 'boolean', getBlank: () => false },
-  date: {
-    isValid: (value) => value === null || value === undefined || isUserDate(value),
-    getBlank: () => null,
-  },
-  map: { isValid: isRecord, getBlank: () => ({}) },
-  records: { isValid: (value) => isListOf(value, isRecord), getBlank: () => [] },
-  people: { isValid: (value) => isListOf(value, isPerson), getBlank: () => [] },
-  members: { isValid: (value) => isListOf(value, isMember), getBlank: () => [] },
-  texts: { isValid: (value) => isListOf(value, isText), getBlank: () => [] },
+const document: Defaults = {
+  name: '',
+  type: 'NORMAL',
+  ownerUserId: '',
+  members: emptyList,
+  archived: false,
+  visibility: 'PRIVATE',
 }
 
-type Shape = Record<string, Kind>
-
-const common: Shape = { deleted: 'flag' }
-
-const document: Shape = {
-  name: 'text',
-  type: 'text',
-  ownerUserId: 'text',
-  members: 'members',
-  archived: 'flag',
-  visibility: 'text',
-}
-
-/**
- * The attributes that this service and every client's lists rely on. All others are kept as they
- * come.
- */
-const shapes: Record<EntityType, Shape> = {
+/** What this service relies on in every record, also where a client has left it out. */
+const blanks: Record<EntityType, Defaults> = {
   USER: {
-    fullname: 'text',
-    contacts: 'people',
-    discussions: 'map',
-    seenInfoMessages: 'texts',
-    settings: 'map',
-    tags: 'texts',
-    publicPapers: 'records',
-    publicProjects: 'records',
-    publicProjectBoards: 'records',
-    projectSettings: 'records',
-    paperSettings: 'records',
-    projectBoardSettings: 'records',
-    projectSettings2: 'map',
-    paperSettings2: 'map',
-    projectBoardSettings2: 'map',
+    fullname: '',
+    contacts: emptyList,
+    discussions: emptyMap,
+    seenInfoMessages: emptyList,
+    settings: emptyMap,
+    tags: emptyList,
+    publicPapers: emptyList,
+    publicProjects: emptyList,
+    publicProjectBoards: emptyList,
+    projectSettings: emptyList,
+    paperSettings: emptyList,
+    projectBoardSettings: emptyList,
+    projectSettings2: emptyMap,
+    paperSettings2: emptyMap,
+    projectBoardSettings2: emptyMap,
   },
   PROJECT: document,
   PAPER: document,
   PROJECT_BOARD: document,
   GROUP: {
-    name: 'text',
-    projectId: 'text',
-    parentId: 'reference',
-    style: 'text',
-    archived: 'flag',
+    name: '',
+    projectId: '',
+    parentId: null,
+    style: 'STYLE_1',
+    archived: false,
   },
   TASK: {
-    name: 'text',
-    status: 'text',
-    projectId: 'reference',
-    groupId: 'reference',
-    assigned: 'people',
-    followers: 'people',
-    tags: 'texts',
-    startAt: 'date',
-    dueAt: 'date',
-    subtasks: 'records',
-    attachments: 'records',
-    comments: 'records',
-    importantDates: 'records',
-    congrats: 'people',
-    schedule: 'map',
-    zones: 'map',
-    congratsSeen: 'map',
+    name: '',
+    status: 'NOT_STARTED',
+    projectId: null,
+    groupId: null,
+    assigned: emptyList,
+    followers: emptyList,
+    tags: emptyList,
+    startAt: null,
+    dueAt: null,
+    subtasks: emptyList,
+    attachments: emptyList,
+    comments: emptyList,
+    importantDates: emptyList,
+    congrats: emptyList,
+    schedule: emptyMap,
+    zones: emptyMap,
+    congratsSeen: emptyMap,
   },
   PAPER_ITEM: {
-    type: 'text',
-    paperId: 'text',
-    parentId: 'reference',
-    linkedEntities: 'records',
-    categoryMembers: 'texts',
-    comments: 'records',
-    reactions: 'records',
-    attachments: 'records',
+    type: '',
+    paperId: '',
+    parentId: null,
+    linkedEntities: emptyList,
+    categoryMembers: emptyList,
+    comments: emptyList,
+    reactions: emptyList,
+    attachments: emptyList,
   },
   PROJECT_BOARD_ITEM: {
-    type: 'text',
-    projectBoardId: 'text',
-    parentId: 'reference',
-    comments: 'records',
-    reactions: 'records',
-    attachments: 'records',
+    type: '',
+    projectBoardId: '',
+    parentId: null,
+    comments: emptyList,
+    reactions: emptyList,
+    attachments: emptyList,
   },
   DISCUSSION: {
-    type: 'text',
-    parentId: 'reference',
-    members: 'people',
-    attachments: 'records',
-    lastDiscussionMessageCreatedAt: 'reference',
-    lastSeenDiscussionMessageCreatedAts: 'map',
+    type: '',
+    parentId: null,
+    members: emptyList,
+    attachments: emptyList,
+    lastDiscussionMessageCreatedAt: null,
+    lastSeenDiscussionMessageCreatedAts: emptyMap,
   },
   DISCUSSION_MESSAGE: {
-    type: 'text',
-    discussionId: 'text',
-    text: 'text',
-    reactions: 'records',
-    notifiedUsers: 'people',
+    type: 'USER',
+    discussionId: '',
+    text: '',
+    reactions: emptyList,
+    notifiedUsers: emptyList,
   },
-  DEPENDENCY: { projectId: 'text', predecessorTaskId: 'text', successorTaskId: 'text' },
-  REMINDER: { taskId: 'text', userId: 'text', remindAt: 'date', processed: 'flag' },
+  DEPENDENCY: { projectId: '', predecessorTaskId: '', successorTaskId: '' },
+  REMINDER: { taskId: '', userId: '', remindAt: null, processed: false },
   DATE_REMINDER: {
-    entityId: 'text',
-    userId: 'text',
-    type: 'text',
-    data: 'map',
-    remindAt: 'reference',
-    processed: 'flag',
+    entityId: '',
+    userId: '',
+    type: '',
+    data: emptyMap,
+    remindAt: null,
+    processed: false,
   },
-  TASK_FEED_ITEM: { type: 'text', reactions: 'records', data: 'map' },
-  NOTIFICATION: { type: 'text', userId: 'text', dismissed: 'flag', data: 'map' },
-  USER_TASK_DATA: { taskId: 'text', userId: 'text', data: 'map' },
+  TASK_FEED_ITEM: { type: '', reactions: emptyList, data: emptyMap },
+  NOTIFICATION: { type: '', userId: '', dismissed: false, data: emptyMap },
+  USER_TASK_DATA: { taskId: '', userId: '', data: emptyMap },
   IMPORT_JOB: {},
   EXPORT_JOB: {},
 }
 
-/** Refuses a record in which one of these attributes holds something else. */
-export function checkShape(type: EntityType, record: EntityRecord, attributes?: string[]): void {
-  const shape: Shape = { ...common, ...shapes[type] }
-  for (const attribute of attributes ?? Object.keys(shape)) {
-    const kind = Object.hasOwn(shape, attribute) ? shape[attribute] : undefined
-    if (kind && !kinds[kind].isValid(record[attribute])) {
-      throw badRequest(`"${attribute}" of ${type} has to be of the kind "${kind}".`)
-    }
+/** The record, completed by what it lacks. */
+export function fillBlanks<R extends EntityRecord>(type: EntityType, record: object): R {
+  const filled = { deleted: false, ...record }
+  fillDefaults(filled, blanks[type])
+  return filled as unknown as R
+}
+
+/**
+ * Mends what clients have written into these attributes: odd parts go, choices that only newer clients
+ * know stay. Refuses the message where nothing sensible is left of an attribute. Gives the names of
+ * those that have changed.
+ */
+export function mend(
+  type: EntityType,
+  record: EntityRecord,
+  attributes: readonly string[] = Object.keys(record),
+): string[] {
+  const fields: Record<string, Kind<unknown>> = entityFields[type]
+  const mended = attributes.filter((name) => {
+    const given = record[name]
+    const kind = Object.hasOwn(fields, name) ? fields[name] : undefined
+    if (!kind || given === undefined || (given === null && kind.isOptional)) return false
+    const sound = given === null ? readOrBlank(kind, given, true) : kind.read(given, true)
+    if (sound === undefined) throw badRequest(`"${name}" of ${type} is of no use.`)
+    record[name] = sound
+    return sound !== given
+  })
+  if (isDocumentType(type)) checkGroups(record as DocumentRecord)
+  return mended
+}
+
+const groups = new Set<unknown>(['ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY'])
+
+/** Nobody would know what somebody of another group may do. */
+function checkGroups({ members }: DocumentRecord): void {
+  if (members.some(({ permissionGroup = 'DEFAULT' }) => !groups.has(permissionGroup))) {
+    throw badRequest('"members" has an unknown group.')
   }
 }
 
-/** Where a blank would mean nothing. */
-const standards: Partial<Record<EntityType, Record<string, unknown>>> = {
-  TASK: { status: 'NOT_STARTED' },
-  GROUP: { style: 'STYLE_1' },
-  PROJECT: { type: 'NORMAL', visibility: 'PRIVATE' },
-  PAPER: { type: 'NORMAL', visibility: 'PRIVATE' },
-  PROJECT_BOARD: { type: 'NORMAL', visibility: 'PRIVATE' },
-  DISCUSSION_MESSAGE: { type: 'USER' },
-}
-
-type Blank = [name: string, getValue: () => unknown]
-
-const blanks = new Map<EntityType, Blank[]>()
-
-function getBlanks(type: EntityType): Blank[] {
-  const known = blanks.get(type)
-  if (known) return known
-  const standard = Object.entries(standards[type] ?? {})
-  const list = [
-    ...Object.entries({ ...common, ...shapes[type] }).map(
-      ([name, kind]): Blank => [name, kinds[kind].getBlank],
-    ),
-    ...standard.map(([name, value]): Blank => [name, () => value]),
+/** The patches, with the whole sound value in the place of those that write odd ones. */
+export function mendPatches(type: EntityType, before: EntityRecord, patches: Patch[]): Patch[] {
+  const after = { ...before }
+  const mended = mend(type, after, applyPatchesToRecord(after, patches))
+  if (mended.length === 0) return patches
+  return [
+    ...patches.filter((patch) => !mended.includes(getAttributeName(patch))),
+    ...mended.map((name): Patch => ({ op: 'UPDATE', path: `/${name}`, value: after[name] })),
   ]
-  blanks.set(type, list)
-  return list
-}
-
-/** The record, completed by these attributes where it lacks them. */
-export function fillBlanks<R extends EntityRecord>(type: EntityType, record: object): R {
-  const filled: Record<string, unknown> = {}
-  for (const [name, getValue] of getBlanks(type)) filled[name] = getValue()
-  return Object.assign(filled, record) as R
 }

@@ -72,7 +72,12 @@ test('what people do to a task stands in its history, newest last', async () => 
   }
   expect(ids).toEqual([...ids].sort())
 
-  const comment = { _id: 'c', addedBy: ellen.userId, text: 'So &amp; so', attachments: [{}] }
+  const comment = {
+    _id: 'c',
+    addedBy: ellen.userId,
+    text: 'So &amp; so',
+    attachments: [{ attachmentId: 'file' }],
+  }
   const { received } = await ellen.send(update('TASK', chair, (p) => p.add('comments', comment)))
   expect(getItems(received)).toMatchObject([
     { type: 'UPDATE_COMMENTS_ADD', data: { value: 'c', hasAttachment: true }, text: comment.text },

@@ -31,7 +31,7 @@ test('whoever may edit notes adds pictures to them, which open for good and canâ
     create('PAPER', { _id: 'map', ownerUserId: ellen.userId }),
     create('PAPER_ITEM', { _id: 'branch', paperId: 'map', type: 'node' }),
     create('PROJECT_BOARD', { _id: 'whiteboard', ownerUserId: ellen.userId }),
-    create('PROJECT_BOARD_ITEM', { _id: 'note', projectBoardId: 'whiteboard' }),
+    create('PROJECT_BOARD_ITEM', { _id: 'note', type: 'note', projectBoardId: 'whiteboard' }),
   )
   const authToken = await logIn(demoLogin.email)
   const task = { authToken, entityType: 'TASK', entityId: 'task' }

@@ -5,7 +5,7 @@ import { getReaders } from '../access/readers'
 import type { Context } from '../context'
 import { getNamedUsers } from '../entities/namedUsers'
 import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../entities/records'
-import { checkShape } from '../entities/shapes'
+import { mend, mendPatches } from '../entities/shapes'
 import type { Tables } from '../store/tables'
 import { findStrangers, introduceCategories, introducePeople } from './introduce'
 import type { Author } from './publish'
@@ -33,7 +33,7 @@ export function createEntity<T extends EntityType>(
   record: EntityRecords[T],
   author: Author,
 ): void {
-  checkShape(type, record)
+  mend(type, record)
   const readers = getReaders(context.store, type, record)
   const strangers = findStrangers(context, type, record, readers)
   if (type === 'TASK') introduceCategories(context, record as TaskRecord)
@@ -51,13 +51,14 @@ export function updateEntity<T extends EntityType>(
   context: Context,
   type: T,
   id: string,
-  patches: Patch[],
+  given: Patch[],
   author: Author,
 ): void {
   const { store } = context
   const before = store.get(type, id) as EntityRecords[T]
+  const patches = mendPatches(type, before, given)
   const after: EntityRecords[T] = { ...before, version: before.version + 1 }
-  checkShape(type, after, applyPatchesToRecord(after, patches))
+  applyPatchesToRecord(after, patches)
   if (after.deleted !== before.deleted) stampDeletion(context, after, author)
   if (type === 'USER' && patches.some(isShown)) (after as UserRecord).profileVersion += 1
 

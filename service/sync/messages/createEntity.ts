@@ -1,4 +1,5 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
+import type { Patch } from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
 import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
@@ -12,10 +13,10 @@ import {
   type EntityRecord,
   isDocumentType,
 } from '../../entities/records'
-import { fillBlanks } from '../../entities/shapes'
+import { fillBlanks, mend } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
 import type { Store } from '../../store/Store'
-import { createEntity } from '../changes'
+import { createEntity, updateEntity } from '../changes'
 import { type Author, publish, service } from '../publish'
 import { isGone, readText } from '../read'
 import { checkLinks } from './links'
@@ -37,6 +38,9 @@ const creatable = new Set<EntityType>([
   'PROJECT_BOARD_ITEM',
 ])
 
+/** Of these, nobody could show one without a type. */
+const hasKinds = new Set<EntityType>(['PAPER_ITEM', 'PROJECT_BOARD_ITEM'])
+
 const ID = /^[\w-]{1,64}$/
 
 export function createFromMessage(
@@ -48,6 +52,7 @@ export function createFromMessage(
   const { type } = data
   if (!isEntityType(type)) throw badRequest('"type" has to be an entity type.')
   const record = readRecord(context, type, data.attributes, author)
+  const mended = mend(type, record)
   const existing = store.get(type, record._id) as EntityRecord | undefined
   if (existing) {
     // Two who start the same direct chat, or one on two devices, give it the same id: the older stays.
@@ -66,6 +71,20 @@ export function createFromMessage(
     store.put('WITHHELD', { _id: record._id })
   }
   createEntity(context, type, record, author)
+  tellMended(context, type, record, mended)
+}
+
+/** The sender goes on showing what it has sent, so it hears what has become of that. */
+function tellMended(context: Context, type: EntityType, record: EntityRecord, mended: string[]) {
+  if (mended.length === 0) return
+  const patches = mended.map(
+    (name): Patch => ({
+      op: 'UPDATE',
+      path: `/${name}`,
+      value: record[name],
+    }),
+  )
+  updateEntity(context, type, record._id, patches, service())
 }
 
 function readRecord(
@@ -95,6 +114,7 @@ function checkRecord(store: Store, type: EntityType, record: EntityRecord, userI
   if (record.createdBy !== userId || !mayOwn(store, type, userId)) throw denied()
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
   if (isPartType(type)) checkParent(store, type, record)
+  if (hasKinds.has(type) && !record.type) throw badRequest('An item needs a "type".')
   if ('userId' in record && record.userId !== userId) throw denied()
   if (type === 'REMINDER' || type === 'DATE_REMINDER') checkReminder(store, record, userId)
   if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)

@@ -7,7 +7,7 @@ import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
 import type { Context } from '../../context'
 import type { EntityRecord } from '../../entities/records'
-import { checkShape } from '../../entities/shapes'
+import { mendPatches } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
@@ -56,9 +56,9 @@ export function updateFromMessage(
   if (held && isGone(store, type, held) && !given.some(restores)) return
   const record: EntityRecord = findReadable(context, type, id, author.userId)
   if (!given.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
-  const patches = keepOthersReactions(record, given, author.userId)
+  const patches = mendPatches(type, record, keepOthersReactions(record, given, author.userId))
   const after = { ...record }
-  checkShape(type, after, applyPatchesToRecord(after, patches))
+  applyPatchesToRecord(after, patches)
   checkMove(context, type, record, after, author)
   checkPeople(store, type, record, after, author.userId)
   checkLinks(store, type, record, after, author.userId)

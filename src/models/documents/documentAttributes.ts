@@ -6,6 +6,7 @@ import {
   name,
   oneOf,
   optional,
+  or,
   orNull,
   type RecordOf,
   record,
@@ -13,6 +14,7 @@ import {
   text,
   time,
   type ValueOf,
+  word,
 } from '../../app/kinds'
 import { commonFields } from '../../entities/commonFields'
 import type { PermissionMap } from '../../entities/Permissions'
@@ -26,7 +28,7 @@ const member = record({
   _id: text,
   /** Null for somebody invited by address who has no account yet. */
   userId: orNull(id),
-  permissionGroup: text,
+  permissionGroup: or(word, 'DEFAULT'),
   addedBy: text,
   addedAt: stamp,
   email: optional(name),

@@ -57,7 +57,7 @@ export type UserDiscussionState = ValueOf<typeof discussionState>
 
 const contact = record({
   userId: id,
-  status: oneOf(ContactStatuses),
+  status: or(oneOf(ContactStatuses), ContactStatuses.SUGGESTED),
   hidden: optional(flag),
   /** Who of the two blocked the other. */
   blockedBy: optional(orNull(id)),

@@ -64,8 +64,8 @@ test('the line under the name tells the dates and what there is in the task', ()
   show({
     startAt: day(14),
     dueAt: time(15, 9, 30),
-    attachments: [{}, {}],
-    subtasks: subtasks.map((status) => ({ status })),
+    attachments: [{ _id: 'a' }, { _id: 'b' }],
+    subtasks: subtasks.map((status, index) => ({ _id: String(index), status })),
     tags: ['a', 'b', 'c'],
   })
   const due = screen.getByText('Today 09:30')
