@@ -32,7 +32,8 @@ const SECRET_MEMBERS = new Set([
   'plannerAtLeaving',
 ])
 
-export const isSecret = (memberName: string): boolean => SECRET_MEMBERS.has(memberName)
+export const isSecret = (memberName: string): boolean =>
+  SECRET_MEMBERS.has(memberName) || memberName.startsWith('draft:')
 
 /** A copy of a JSON record for a log line, with every secret member replaced at any depth. */
 export function redact(value: unknown): unknown {

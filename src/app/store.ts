@@ -19,7 +19,8 @@ interface StoreDatabase {
 }
 
 /** Logging out forgets everything else. */
-const KEPT_KEYS = /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|migration\.complete)$/
+const KEPT_KEYS =
+  /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|migration\.complete|draft:.+)$/
 
 /**
  * The app's small persistent memory. The values are also held in memory, so reading waits for no
@@ -123,7 +124,16 @@ class KeyValueStore {
     else if (callback) this.get(key, () => callback(null))
   }
 
-  /** Forgets all but the rating counters and the marks of an update, a sign-out and the migration. */
+  findKeys(prefix: string): string[] {
+    return [...this.values.keys()].filter((key) => key.startsWith(prefix))
+  }
+
+  forget(keys: string[]): void {
+    const held = keys.filter((key) => this.values.has(key))
+    if (held.length > 0) this.remove(held)
+  }
+
+  /** Forgets all but unsent texts, the rating counters and the marks of an update, a sign-out and the migration. */
   clear(callback: Done): void {
     log('Store: Clear')
     const keys = [...this.values.keys()].filter((key) => !KEPT_KEYS.test(key))

@@ -1,4 +1,5 @@
 import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import { forgetDraftsOf } from '../drafts'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { clearLocalData } from './clearLocalData'
@@ -25,6 +26,7 @@ export async function signOut(
 ): Promise<void> {
   const { service, endedSignIns } = controller
   await new Promise((resolve) => Store.set(MARK, begun, resolve))
+  if (begun.discardsChangesOf) forgetDraftsOf(begun.discardsChangesOf)
   const authToken = begun.isToBeTold ? token : null
   await endedSignIns.add({ authToken, clientId: service.getClientId() })
   await new Promise<void>((resolve) => clearLocalData(controller, discarded, resolve))

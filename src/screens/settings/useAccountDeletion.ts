@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { isUnanswered } from '../../app/controller/isUnanswered'
+import { forgetDraftsOf } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
@@ -75,11 +76,12 @@ export function useAccountDeletion() {
 }
 
 /**
- * Takes away what a forced logout leaves for the user's next sign-in: the changes that weren't sent,
- * and the counters. It comes before the logout, which lets go of the queue.
+ * Takes away what a forced logout leaves for the user's next sign-in: the changes and texts that weren't
+ * sent, and the counters. It comes before the logout, which lets go of the queue.
  */
 function forgetUser(userId: string, onForgotten: () => void): void {
   const queue = appInstance.controller?.outboundMessageManager
+  forgetDraftsOf(userId)
   removeCounters(userId, () => {
     // Somebody may have signed the user out meanwhile.
     if (queue?.user?.id === userId) queue.emptyDatabase(onForgotten)
