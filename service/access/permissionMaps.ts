@@ -27,6 +27,13 @@ const parts = {
   PROJECT_BOARD: ['projectBoardItem'],
 } as const
 
+/** What says in which document a part is: another one there takes it out of this document. */
+const places = {
+  PROJECT: 'projectId',
+  PAPER: 'paperId',
+  PROJECT_BOARD: 'projectBoardId',
+} as const
+
 const archivedReasons: Record<DocumentType, PermissionReason> = {
   PROJECT: 'PROJECT_ARCHIVED',
   PAPER: 'PAPER_ARCHIVED',
@@ -66,6 +73,7 @@ const byRole: Record<Role, (type: DocumentType, document: DocumentRecord) => Nam
     [`${parts[type][0]}/update/comments/update/text`]: byWriter,
     [`${parts[type][0]}/update/comments/remove`]: byWriter,
     ...forParts(type, 'update/deleted', getDeleteRight(document)),
+    ...forParts(type, `update/${places[type]}`, getDeleteRight(document)),
     ...(type === 'PROJECT' && {
       importTemplateIntoProject: YES,
       'group/update/archived': getDeleteRight(document),

@@ -1,11 +1,12 @@
 import { getReaders } from '../../access/readers'
+import { mayPatch } from '../../access/rights'
 import type { Context } from '../../context'
 import type { BranchRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
 import { findUnseenBranches } from '../findUnseenBranches'
-import { service } from '../publish'
+import { type Author, isService, service } from '../publish'
 import { publishNew } from '../publishEntity'
 
 /** With a branch goes everything below it, and every line and category that it was part of. */
@@ -13,7 +14,7 @@ export function keepBranches(context: Context, { type, before, after, author }: 
   if (type !== 'PAPER_ITEM') return
   if (after.deleted) {
     if (before?.deleted) return
-    if (author.madeAt) keepUnseen(context, after, findUnseenBranches(context, author))
+    if (!isService(author)) keepOthers(context, after, author)
     removeAttached(context, after as BranchRecord)
     return
   }
@@ -41,13 +42,24 @@ export function showNewLinks(context: Context, { type, before, after }: Change):
   )
 }
 
-/** Who deletes a branch doesn't mean what others have hung there unseen: that goes to the idea bank. */
-function keepUnseen(context: Context, { _id }: EntityRecord, unseen: ReadonlySet<string>): void {
-  for (const child of context.store.find(indexes.branchesOfBranch, _id)) {
-    if (child.deleted) continue
-    if (unseen.has(child._id)) amend(context, 'PAPER_ITEM', child._id, { parentId: null })
-    else keepUnseen(context, child, unseen)
+/**
+ * Who deletes a branch doesn't mean what others have hung there unseen, and may not delete all that they have
+ * seen: that goes to the idea bank.
+ */
+function keepOthers(context: Context, branch: EntityRecord, author: Author): void {
+  const { store } = context
+  const unseen = author.madeAt ? findUnseenBranches(context, author) : new Set()
+  const deletion = { op: 'UPDATE', path: '/deleted', value: true } as const
+  const mayGo = (child: BranchRecord) =>
+    !unseen.has(child._id) && mayPatch(store, 'PAPER_ITEM', child, deletion, author.userId)
+  const keepBelow = ({ _id }: EntityRecord) => {
+    for (const child of store.find(indexes.branchesOfBranch, _id)) {
+      if (child.deleted) continue
+      if (mayGo(child)) keepBelow(child)
+      else amend(context, 'PAPER_ITEM', child._id, { parentId: null })
+    }
   }
+  keepBelow(branch)
 }
 
 function removeAttached(context: Context, branch: BranchRecord): void {

@@ -49,6 +49,15 @@ export const kitTexts = {
     it: 'Non hai l’autorizzazione per eseguire questa azione.',
     cy: 'Nid oes gennych ganiatâd i wneud hyn.',
   },
+  'Somebody else has created part of this. You can only delete what you have created.': {
+    fr: 'Une partie a été créée par quelqu’un d’autre. Vous pouvez supprimer uniquement ce que vous avez créé.',
+    ja: '一部はほかの人が作成したものです。削除できるのは、自分で作成したものだけです。',
+    ko: '일부는 다른 사람이 만들었습니다. 직접 만든 것만 삭제할 수 있습니다.',
+    zh_CN: '其中一部分由他人创建。您只能删除自己创建的内容。',
+    pt_BR: 'Uma parte foi criada por outra pessoa. Você só pode excluir o que criou.',
+    it: 'Una parte è stata creata da qualcun altro. Puoi eliminare solo ciò che hai creato.',
+    cy: 'Mae rhywun arall wedi creu rhan o hyn. Dim ond yr hyn rydych chi wedi’i greu y gallwch ei ddileu.',
+  },
   'Archived Task Board': {
     fr: 'Tableau de tâches archivé',
     ja: 'アーカイブ済みのタスクボード',

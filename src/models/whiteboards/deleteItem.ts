@@ -5,6 +5,10 @@ import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
 
 const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
 
+/** What goes with an item. */
+export const listContents = (item: ProjectBoardItemModel, entityManager: EntityManager) =>
+  item.getType() === 'section' ? [] : item.getChildren(entityManager)
+
 /**
  * What stands in a section stays on the whiteboard, where it was; what lies in a collection goes with it.
  * Nothing happens where somebody else has been faster.

@@ -3,6 +3,8 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { moveToCategory } from '../../models/tasks/taskMoves'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { appNavigation } from '../../ui/kit/screen/navigation'
+import { mayEditTask } from '../../ui/rights/taskRights'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import type { NotificationRowProps } from './notificationRow'
 
@@ -25,6 +27,9 @@ export function useInboxMove(): InboxMove {
     const [notification, dismiss] = active
     const task = entityManager.getCollection('TASK').get(notification.get('data').taskId)
     if (task) {
+      // It may lie on somebody's board by now.
+      const surroundings = { entityManager, navigation: appNavigation, t }
+      if (!mayEditTask(task, 'update/projectId', surroundings)) return
       moveToCategory(task, place, entityManager)
       dismiss()
       return

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Permissions } from '../../entities/Permissions'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { checkPermissions } from './checkPermissions'
+import { checkPermissions, tellUnlessOwn } from './checkPermissions'
 import type { Surroundings } from './taskRights'
 
 /** What somebody may do with a branch of a mind map, as the service names it. */
@@ -67,3 +67,24 @@ export function mayEditBranch(
     { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
   )
 }
+
+/** What hangs on a branch goes with it, and others may have made some of that. */
+export function hasDeleteRightBelow(branch: PaperItemModel, entityManager: EntityManager): boolean {
+  const paper = branch.getPaper(entityManager)
+  return (
+    paper?.checkPermission('paper/paperItem/update/deleted') === true ||
+    branch
+      .getDescendantModels(entityManager)
+      .every((each) => hasBranchRight(each, 'update/deleted', entityManager))
+  )
+}
+
+/** Asked before branches go: true when all that hangs on them may go too, else an alert says why not. */
+export const mayDeleteBelow = (
+  branches: readonly PaperItemModel[],
+  { entityManager, t }: Pick<Surroundings, 'entityManager' | 't'>,
+): boolean =>
+  tellUnlessOwn(
+    branches.every((branch) => hasDeleteRightBelow(branch, entityManager)),
+    t,
+  )

@@ -119,6 +119,14 @@ export const tellUnless = (isAllowed: boolean, t: Translate, message?: string): 
     { userId: '', getNavigation: () => null },
   )
 
+/** The same where something goes with what others have made of it, which may be theirs alone to delete. */
+export const tellUnlessOwn = (isAllowed: boolean, t: Translate): boolean =>
+  tellUnless(
+    isAllowed,
+    t,
+    t('Somebody else has created part of this. You can only delete what you have created.'),
+  )
+
 function alertRefusal({ t = i18n.t, title, message, onConfirm }: PermissionAlertOptions): void {
   showAlert({
     title: title ?? t('Sorry'),

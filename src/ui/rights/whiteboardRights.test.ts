@@ -4,6 +4,7 @@ import { alerts } from '../../platform/alerts/index.node'
 import {
   hasItemRight,
   type ItemRight,
+  mayDeleteItem,
   mayDeleteItemComment,
   mayEditContent,
   mayEditItem,
@@ -11,6 +12,7 @@ import {
 
 const NO = { value: 'NO', reason: 'PROJECT_ARCHIVED' } as const
 const DESCRIBE = 'projectBoard/projectBoardItem/update/description'
+const DELETE = 'projectBoard/projectBoardItem/update/deleted'
 
 const open = (group: string, permissions?: PermissionMap) => {
   const members = [{ _id: 'm', userId: 'me', permissionGroup: group }]
@@ -27,7 +29,7 @@ test.each<[string, string, PermissionMap | undefined, ItemRight[]]>([
     'a map that allows all',
     'DEFAULT',
     { projectBoard: { value: 'YES' } },
-    ['edit', 'update/description'],
+    ['edit', 'update/deleted', 'update/description'],
   ],
   [
     'whoever may only read',
@@ -36,17 +38,22 @@ test.each<[string, string, PermissionMap | undefined, ItemRight[]]>([
     ['update/description'],
   ],
   ['an archived whiteboard', 'ADMIN', { projectBoard: NO }, []],
-  ['a map that is silent on items', 'DEFAULT', { 'projectBoard/update': NO }, ['edit']],
-  ['no map', 'DEFAULT', undefined, ['edit']],
+  [
+    'a map that is silent on items',
+    'DEFAULT',
+    { 'projectBoard/update': NO },
+    ['edit', 'update/deleted'],
+  ],
+  ['no map', 'DEFAULT', undefined, ['edit', 'update/deleted']],
   [
     'a right of the maker',
     'DEFAULT',
     { [DESCRIBE]: { value: 'CREATED_BY' } },
-    ['edit', 'update/description'],
+    ['edit', 'update/deleted', 'update/description'],
   ],
 ])('what may be done to an item: %s', (_, group, permissions, expected) => {
   const { item, surroundings } = open(group, permissions)
-  const rights: ItemRight[] = ['edit', 'update/description']
+  const rights: ItemRight[] = ['edit', 'update/deleted', 'update/description']
   expect(rights.filter((right) => hasItemRight(item, right, surroundings.entityManager))).toEqual(
     expected,
   )
@@ -55,6 +62,30 @@ test.each<[string, string, PermissionMap | undefined, ItemRight[]]>([
   // Never the one about an archived task board.
   const refusals = alerts.map(({ title }) => title)
   expect(refusals).toEqual(Array(rights.length - expected.length).fill('Sorry'))
+})
+
+const GENERAL = "You don't have permission to perform this action."
+const OTHERS = 'Somebody else has created part of this. You can only delete what you have created.'
+
+test.each<[string, object, inside: string, told: string | undefined]>([
+  ['their own', {}, 'me', undefined],
+  ['one of somebody else', { createdBy: 'ann' }, 'me', GENERAL],
+  ['a collection with notes of others', { group: true }, 'ann', OTHERS],
+  ['a list with entries of others', { type: 'list' }, 'ann', OTHERS],
+  ['a section, whose notes stay', { type: 'section' }, 'ann', undefined],
+])('who may delete only their own deletes %s', (_, attributes, createdBy, told) => {
+  const item = { type: 'note', projectBoardId: 'board', createdBy: 'me' }
+  const client = new TaskClient({
+    PROJECT_BOARD: { board: { permissions: { [DELETE]: { value: 'CREATED_BY' } } } },
+    PROJECT_BOARD_ITEM: {
+      item: { ...item, ...attributes },
+      inside: { ...item, createdBy, parentId: 'item' },
+    },
+  })
+  alerts.length = 0
+  const surroundings = { entityManager: client.entityManager, t: String as never }
+  const isAllowed = mayDeleteItem(client.get('PROJECT_BOARD_ITEM', 'item'), surroundings)
+  expect([isAllowed, alerts[0]?.message]).toEqual([!told, told])
 })
 
 test('a comment is deleted by its writer, or by whoever looks after the whiteboard', () => {

@@ -1,10 +1,11 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Permissions } from '../../entities/Permissions'
 import type { CommentRecord } from '../../models/attributeTypes'
+import { listContents } from '../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
 import { findHeld } from '../base/findHeld'
-import { tellUnless } from './checkPermissions'
+import { tellUnless, tellUnlessOwn } from './checkPermissions'
 import {
   type DocumentRight,
   type HasRight,
@@ -43,10 +44,10 @@ export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): b
   tellUnless(hasContentRight(board, surroundings.entityManager), surroundings.t)
 
 /**
- * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says, where
- * it is and whether it is there. Everybody may react to it.
+ * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says and where
+ * it is. Everybody may react to it.
  */
-export type ItemRight = 'edit' | 'update/description' | 'update/comments/add'
+export type ItemRight = 'edit' | 'update/deleted' | 'update/description' | 'update/comments/add'
 
 /** For controls that aren't shown, or shown as locked, without the right. */
 export function hasItemRight(
@@ -56,6 +57,11 @@ export function hasItemRight(
 ): boolean {
   const board = item.getProjectBoard(entityManager)
   if (right === 'edit') return !board || hasContentRight(board, entityManager)
+  if (right === 'update/deleted') {
+    if (!hasItemRight(item, 'edit', entityManager)) return false
+    // Where the service says nothing of it, whoever may edit may delete.
+    if (!board?.get('permissions')?.[`projectBoard/projectBoardItem/${right}`]) return true
+  }
   const userId = entityManager.user?.id ?? ''
   return Permissions.hasBoardItemPermission(`projectBoardItem/${right}`, item, board, userId)
 }
@@ -66,6 +72,16 @@ export const mayEditItem = (
   right: ItemRight,
   surroundings: Asker,
 ): boolean => tellUnless(hasItemRight(item, right, surroundings.entityManager), surroundings.t)
+
+/** Asked before an item goes with what lies in it: true when the user may delete all, else an alert says why not. */
+export const mayDeleteItem = (item: ProjectBoardItemModel, surroundings: Asker): boolean => {
+  const { entityManager, t } = surroundings
+  const mayGo = (each: ProjectBoardItemModel) => hasItemRight(each, 'update/deleted', entityManager)
+  return (
+    mayEditItem(item, 'update/deleted', surroundings) &&
+    tellUnlessOwn(listContents(item, entityManager).every(mayGo), t)
+  )
+}
 
 /** As a rule only the writer, and whoever looks after the whiteboard. */
 export const mayDeleteItemComment = (

@@ -1,3 +1,4 @@
+import type { PermissionMap } from '../../../entities/Permissions'
 import { i18n } from '../../../i18n/i18n'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { strictTranslate } from '../../../models/testing/strictTranslate'
@@ -14,7 +15,7 @@ const at = (x: number, y: number, listPosition: number) => ({
   listPosition,
 })
 
-const permissions = { 'paper/paperItem/update': { value: 'YES' } }
+const permissions = { 'paper/paperItem/update': { value: 'YES' } } as const
 
 function openMap() {
   const client = new TaskClient({
@@ -84,25 +85,31 @@ test.each(['Delete and keep children', 'Delete all'])(
   },
 )
 
-test('a visitor keeps no children when a member has hung one there meanwhile, and is asked again', () => {
+const OWN = { value: 'CREATED_BY' } as const
+const VISITOR = { 'paper/paperItem/update': OWN }
+const MEMBER = { ...permissions, 'paper/paperItem/update/deleted': OWN }
+
+test('nothing goes when a member has hung a branch on that of a visitor before the answer', () => {
   const { client, find, surroundings } = openMap()
-  const permissions = { 'paper/paperItem/update': { value: 'CREATED_BY' } } as const
-  client.get('PAPER', 'map').set({ permissions })
+  client.get('PAPER', 'map').set({ permissions: VISITOR })
   for (const id of ['high', 'leaf', 'twig']) find(id)?.set({ createdBy: 'me' })
-  deleteBranch(find('high') as PaperItemModel, surroundings)
-  client.hold({ PAPER_ITEM: { bud: { ...at(200, 0, 1024), parentId: 'high', createdBy: 'ann' } } })
-  pressAlertButton('Delete and keep children')
-  expect(client.takeSent()).toEqual([])
-  expect(alerts.at(-1)?.buttons).toHaveLength(2)
+  for (const answer of ['Delete and keep children', 'Delete all']) {
+    deleteBranch(find('high') as PaperItemModel, surroundings)
+    const bud = { ...at(200, 0, 1024), parentId: 'high', createdBy: 'ann' }
+    client.hold({ PAPER_ITEM: { bud } })
+    pressAlertButton(answer)
+    expect([client.takeSent(), alerts.at(-1)?.title]).toEqual([[], 'Sorry'])
+    client.entityManager.getCollection('PAPER_ITEM').remove('bud')
+  }
 })
 
-test.each<[who: string, createdBy: string, answers: string[]]>([
-  ['who may move the children', 'me', ['Cancel', 'Delete and keep children', 'Delete all']],
-  ['a visitor on whose branch a member has hung some', 'ann', ['Cancel', 'Delete all']],
-])('%s is asked whether to keep them', (_, createdBy, answers) => {
+test.each<[who: string, rights: PermissionMap, createdBy: string, answers: string[]]>([
+  ['who made them', VISITOR, 'me', ['Cancel', 'Delete and keep children', 'Delete all']],
+  ['who may only move them', MEMBER, 'ann', ['Cancel', 'Delete and keep children']],
+  ['a visitor who may do neither', VISITOR, 'ann', ['OK']],
+])('what becomes of the children is up to %s', (_, rights, createdBy, answers) => {
   const { client, find, surroundings } = openMap()
-  const permissions = { 'paper/paperItem/update': { value: 'CREATED_BY' } } as const
-  client.get('PAPER', 'map').set({ permissions })
+  client.get('PAPER', 'map').set({ permissions: rights })
   const branch = find('high') as PaperItemModel
   branch.set({ createdBy: 'me' })
   for (const id of ['leaf', 'twig']) find(id)?.set({ createdBy })

@@ -3,7 +3,12 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
-import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
+import {
+  hasBranchRight,
+  hasDeleteRightBelow,
+  mayDeleteBelow,
+  mayEditBranch,
+} from '../../../ui/rights/branchRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
@@ -15,15 +20,14 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
   const { entityManager, t } = surroundings
   const listChildren = () => (item.isNode() ? item.getChildModels(entityManager).models : [])
   const children = listChildren()
-  // Visitors can't move what members have hung on their branch: it would go along with it.
+  // Visitors can't move what members have hung on their branch.
   const mayKeep = () =>
-    listChildren().every((child) =>
-      hasBranchRight(child, 'update/parentId', surroundings.entityManager),
-    )
+    listChildren().every((child) => hasBranchRight(child, 'update/parentId', entityManager))
+  const mayDeleteAll = () => hasDeleteRightBelow(item, entityManager)
   // The answer doesn't speak of what others have hung there meanwhile.
   const isOutdated = () => listChildren().some((child) => !children.includes(child))
   const remove = (held: PaperItemModel) => {
-    if (isOutdated()) deleteBranch(held, surroundings)
+    if (isOutdated() || !mayDeleteAll()) deleteBranch(held, surroundings)
     else deletePaperItem(held, entityManager)
   }
   const removeAlone = (held: PaperItemModel) => {
@@ -34,9 +38,12 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
     entityManager,
     t,
     entity: item,
-    isAllowed: (held: PaperItemModel) => mayEditBranch(held, 'update/deleted', surroundings),
+    isAllowed: (held: PaperItemModel) =>
+      mayEditBranch(held, 'update/deleted', surroundings) &&
+      (mayKeep() || mayDeleteBelow([held], surroundings)),
     onConfirm: remove,
   }
+  const keeping = { answer: t('Delete and keep children'), onConfirm: removeAlone }
   if (item.getType() === 'category') {
     askFirst({
       ...question,
@@ -49,16 +56,19 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
       title: t('Delete branch?'),
       message: t('Are you sure you want to delete this branch?', { count: 1 }),
     })
-  } else {
+  } else if (mayDeleteAll()) {
     askFirst({
       ...question,
       title: t('Delete branch?'),
       message: t('This branch contains {{count}} child branch.', { count: children.length }),
       answer: t('Delete all'),
-      other: mayKeep()
-        ? { answer: t('Delete and keep children'), onConfirm: removeAlone }
-        : undefined,
+      other: mayKeep() ? keeping : undefined,
     })
+  } else {
+    const message = t(
+      'Somebody else has created part of this. You can only delete what you have created.',
+    )
+    askFirst({ ...question, ...keeping, title: t('Delete branch?'), message })
   }
 }
 

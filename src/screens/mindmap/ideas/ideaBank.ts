@@ -3,7 +3,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
+import { hasBranchRight, hasDeleteRightBelow, mayEditBranch } from '../../../ui/rights/branchRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
@@ -87,7 +87,9 @@ export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
   const count = find().length
   if (count === 0) return
   const refusal = t('You do not have the permission to delete one or more of the selected ideas.')
-  const mayDelete = (idea: PaperItemModel) => hasBranchRight(idea, 'update/deleted', entityManager)
+  const mayDelete = (idea: PaperItemModel) =>
+    hasBranchRight(idea, 'update/deleted', entityManager) &&
+    hasDeleteRightBelow(idea, entityManager)
   const remove = () => {
     onDelete()
     for (const idea of find()) {

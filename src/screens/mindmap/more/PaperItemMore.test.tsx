@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import type { PermissionMap } from '../../../entities/Permissions'
 import { PaperActions } from '../../../layout/engine/PaperActions'
+import { alerts } from '../../../platform/alerts/index.node'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperActionsContext } from '../PaperActionsContext'
@@ -51,6 +52,23 @@ test.each<[who: string, createdBy: string, PermissionMap, offered: string]>([
   const isOn = (name: string) => !findEntry(name).props.accessibilityState?.disabled
   const words = ENTRIES.filter(isOn).map((name) => name.split(' ')[0])
   expect(words.join(', ')).toBe(offered)
+})
+
+test('a branch is not cut with what others have hung on it, where that is theirs to delete', () => {
+  const permissions: PermissionMap = {
+    ...all,
+    'paper/paperItem/update/deleted': { value: 'CREATED_BY' },
+  }
+  const branch = { createdBy: 'me', parentId: 'idea' }
+  const { client } = openTab(MoreTab, { branch, paper: { permissions } })
+  press('Copy branch')
+  const twig = { type: 'node', paperId: 'map', parentId: 'branch', createdBy: 'ann' }
+  act(() => client.hold({ PAPER_ITEM: { twig } }))
+  press('Cut branch')
+  expect([client.takeSent(), alerts.pop()?.title]).toEqual([[], 'Sorry'])
+  act(() => void client.get('PAPER_ITEM', 'twig').set({ createdBy: 'me' }))
+  press('Cut branch')
+  expect(client.takeSent()).toEqual([['branch', ['/deleted', true]]])
 })
 
 test('a double press pastes once', () => {

@@ -14,7 +14,7 @@ import { ListItem } from '../../../ui/kit/ListItem'
 import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { hasBranchRight } from '../../../ui/rights/branchRights'
+import { hasBranchRight, mayDeleteBelow } from '../../../ui/rights/branchRights'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { MoreHeading } from './MoreHeading'
@@ -55,7 +55,9 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
         title={t('Cut branch')}
         icon={draw('editor_options_cut')}
         disabled={!mayRearrange || !mayDelete || isCut || !isMovable}
-        onPress={() => engine?.cut(target)}
+        onPress={() => {
+          if (mayDeleteBelow(target, { entityManager, t })) engine?.cut(target)
+        }}
       />
       <Divider />
       <ListItem

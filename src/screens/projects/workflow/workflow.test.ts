@@ -130,3 +130,13 @@ test('who may only read is told so, and nothing moves', () => {
   expect(drop(client, 'T5', 'late')).toEqual([])
   expect(alerts.splice(0)).toHaveLength(1)
 })
+
+test('a card that somebody has moved to another board comes back only if it may leave that one', () => {
+  const client = createClient()
+  const ownOnly = { 'project/task/update/projectId': { value: 'CREATED_BY' } }
+  client.get('PROJECT', 'other').set({ permissions: { ...YES, ...ownOnly } } as never)
+  expect(drop(client, 'elsewhere', 'late')).toEqual([])
+  expect(alerts.splice(0)).toHaveLength(1)
+  client.get('TASK', 'elsewhere').set({ createdBy: 'me' })
+  expect(drop(client, 'elsewhere', 'late')).toHaveLength(1)
+})

@@ -79,7 +79,10 @@ export function dropInCategory(
   surroundings: Surroundings,
 ): void {
   const { task } = event.draggedItem.row()
-  if (!task || !mayEditTask(task, 'update/groupId', surroundings)) return
+  // Whoever drops what somebody has moved to another board meanwhile takes it from there.
+  const isHere = task?.get('projectId') === projectId
+  const right = isHere ? 'update/groupId' : 'update/projectId'
+  if (!task || !mayEditTask(task, right, surroundings)) return
   const place = { projectId, groupId: event.targetId, ...getTasksBeside(event) }
   moveOnBoard(task, place, surroundings.entityManager)
 }

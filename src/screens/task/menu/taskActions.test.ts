@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
-import { convertToCategory, deleteTask } from './taskActions'
+import { convertToCategory, deleteTask, mayConvert } from './taskActions'
 
 const board = (value: 'YES' | 'NO') => ({
   PROJECT: { board: { type: 'NORMAL', permissions: { project: { value } } } },
@@ -32,4 +32,18 @@ test.each([
   answer()()
   expect(client.takeSent()).toHaveLength(1)
   expect(alerts).toEqual([])
+})
+
+test('who may delete only their own makes categories of those alone', () => {
+  const permissions = {
+    project: { value: 'YES' },
+    'project/task/update/deleted': { value: 'CREATED_BY' },
+  }
+  const { entityManager, task } = new TaskClient({
+    PROJECT: { board: { type: 'NORMAL', permissions } },
+    TASK: { task: { projectId: 'board', createdBy: 'ann' } },
+  })
+  expect(mayConvert(task, entityManager)).toBe(false)
+  task.set({ createdBy: 'me' })
+  expect(mayConvert(task, entityManager)).toBe(true)
 })

@@ -1,4 +1,5 @@
 import { AppConfig } from '../../../app/appConfig'
+import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
@@ -41,12 +42,17 @@ export function duplicateTask(
   Toast.show(t('{{count}} task created', { count: 1 }))
 }
 
-/** A category has a place on its board only, and the inbox has no categories. */
-export const mayConvert = (project: ProjectModel | null | undefined): boolean =>
-  !!project &&
-  !project.isTypeInbox() &&
-  hasBoardRight(project, 'task/create') &&
-  hasBoardRight(project, 'group/create')
+/** A category has a place on its board only, and the inbox has no categories. The task itself goes. */
+export function mayConvert(task: TaskModel, entityManager: EntityManager): boolean {
+  const project = getBoard(task, entityManager)
+  return (
+    !!project &&
+    !project.isTypeInbox() &&
+    hasBoardRight(project, 'task/create') &&
+    hasBoardRight(project, 'group/create') &&
+    hasTaskRight(task, 'update/deleted', entityManager)
+  )
+}
 
 export function convertToCategory(task: TaskModel, { entityManager, t }: Surroundings): void {
   const refusal = t("You don't have the permission to convert this task to a category.")
@@ -54,7 +60,7 @@ export function convertToCategory(task: TaskModel, { entityManager, t }: Surroun
     entityManager,
     t,
     entity: task,
-    isAllowed: (held) => tellUnless(mayConvert(getBoard(held, entityManager)), t, refusal),
+    isAllowed: (held) => tellUnless(mayConvert(held, entityManager), t, refusal),
     title: t('Convert task to category?'),
     message: t(
       'Are you sure you want to convert this task to a category? Please note that task details such as attachments and comments will be lost.',

@@ -67,7 +67,7 @@ export function useTaskMenu(section: SectionProps): TaskMenu {
       key: 'convert-category',
       label: t('Convert to category'),
       icon: 'feed_group',
-      isRefused: !mayConvert(project),
+      isRefused: !mayConvert(task, entityManager),
       onPress: () => convertToCategory(task, surroundings),
     },
     {

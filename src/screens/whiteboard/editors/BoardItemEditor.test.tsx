@@ -109,6 +109,18 @@ test('a double press takes one entry from a list, not the next one too', () => {
   expect(getSent()).toEqual([['a', ['/deleted', true]]])
 })
 
+test('an entry that is its writer’s to delete stays in the list', () => {
+  const entry = { type: 'list_item', parentId: 'item', projectBoardId: 'wall', name: 'A' }
+  const entries = { a: { ...entry, createdBy: 'ann' }, b: { ...entry, createdBy: 'me' } }
+  const { board, press, getSent } = open({ type: 'list' }, entries)
+  const name = 'projectBoard/projectBoardItem/update/deleted'
+  act(() => void board.set({ permissions: { [name]: { value: 'CREATED_BY' } } }))
+  for (const at of [2, 1]) fireEvent.press(screen.getByLabelText(`Delete item ${at}`))
+  expect(alerts.splice(0).map(({ title }) => title)).toEqual(['Sorry'])
+  press('Done')
+  expect(getSent()).toEqual([['b', ['/deleted', true]]])
+})
+
 test('whoever writes on what somebody deletes is told at the end', () => {
   const { item, write, press, getSent, onClose } = open({ type: 'note' })
   write(TITLE, 'Oak')

@@ -57,7 +57,8 @@ export function CollectionEditor(props: EditorProps) {
       Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     // Somebody may have put something in since, or taken the right away.
     const isEmpty = item.getChildren(entityManager).length === 0
-    if (isEmpty && hasItemRight(item, 'edit', entityManager)) deleteItem(item, entityManager)
+    if (isEmpty && hasItemRight(item, 'update/deleted', entityManager))
+      deleteItem(item, entityManager)
   }, [isOver])
 
   const takeOut = () => {

@@ -9,6 +9,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
 import { createRow, hasChanged, type ListRow, readRows, saveRows } from './listRows'
@@ -35,7 +36,11 @@ export function ListEditor(props: EditorProps) {
   })
   const change = (id: string, name: string) =>
     setRows((now) => now.map((row) => (row.id === id ? { id, name } : row)))
-  const remove = (id: string) => setRows((now) => now.filter((row) => row.id !== id))
+  const remove = (id: string) => {
+    const entry = entityManager.getCollection('PROJECT_BOARD_ITEM').get(id)
+    if (entry && !mayEditItem(entry, 'update/deleted', { entityManager, t })) return
+    setRows((now) => now.filter((row) => row.id !== id))
+  }
   const add = () => {
     if (!newName) return
     setRows((now) => [...now, createRow(newName)])

@@ -10,7 +10,7 @@ import { openAttachment } from '../../../ui/files/useOpenAttachment'
 import { getNavigation, type RouteTarget } from '../../../ui/kit/screen/navigation'
 import { ScreenOnTop } from '../../../ui/kit/screen/ScreenOnTop'
 import { External } from '../../../ui/markup/External'
-import { mayEditItem } from '../../../ui/rights/whiteboardRights'
+import { mayDeleteItem } from '../../../ui/rights/whiteboardRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { useMayEdit } from '../canvas/WhiteboardContext'
 import { openComments, openNotes } from '../items/openItemScreens'
@@ -59,7 +59,7 @@ function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surround
     entityManager,
     t,
     entity: item,
-    isAllowed: (held) => mayEditItem(held, 'edit', { entityManager, t }),
+    isAllowed: (held) => mayDeleteItem(held, { entityManager, t }),
     title: t('Delete item?'),
     message: t('Deleting the item is permanent and cannot be undone'),
     answer: t('Yes, delete item'),

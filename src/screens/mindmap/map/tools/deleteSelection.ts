@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { Translate } from '../../../../i18n/lookup'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { mayDeleteBelow } from '../../../../ui/rights/branchRights'
 import { askFirst } from '../../../../ui/widgets/askFirst'
 import { findSelected } from './selectionTools'
 
@@ -15,8 +16,9 @@ interface Deletion {
 /** Asks first. Only branches go; the service takes along what hangs on them. */
 export function deleteSelection(ids: readonly string[], deletion: Deletion): void {
   const { paper, entityManager, t, mayDelete, onDelete } = deletion
+  const findBranches = () => findSelected(ids, paper, entityManager).filter((item) => item.isNode())
   const remove = () => {
-    const branches = findSelected(ids, paper, entityManager).filter((item) => item.isNode())
+    const branches = findBranches()
     for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)
     if (branches.length > 0) paper.updateLocalLastUpdatedValues(entityManager)
     onDelete()
@@ -25,7 +27,7 @@ export function deleteSelection(ids: readonly string[], deletion: Deletion): voi
     entityManager,
     t,
     entity: paper,
-    isAllowed: mayDelete,
+    isAllowed: () => mayDelete() && mayDeleteBelow(findBranches(), { entityManager, t }),
     title: t('Delete Branches?'),
     message: t('Are you sure you want to delete this branch?', { count: ids.length }),
     onConfirm: remove,

@@ -166,3 +166,16 @@ test('only branches are deleted, and only after a yes', () => {
   expect(client.takeSent()).toEqual([['a', ['/deleted', true]]])
   expect(onDelete).toHaveBeenCalled()
 })
+
+test('no branch goes with what others have hung on it, where that is theirs to delete', () => {
+  const permissions: PermissionMap = {
+    ...everything,
+    'paper/paperItem/update/deleted': { value: 'CREATED_BY' },
+  }
+  const { client, map, entityManager } = open({ paper: { permissions } })
+  const t = (text: string) => text
+  const surroundings = { paper: map, entityManager, t, mayDelete: () => true, onDelete() {} }
+  for (const ids of [['a', 'b'], ['a']]) deleteSelection(ids, surroundings as never)
+  expect(alerts.splice(-2).map(({ title }) => title)).toEqual(['Sorry', 'Delete Branches?'])
+  expect(client.takeSent()).toEqual([])
+})

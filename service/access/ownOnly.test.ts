@@ -1,0 +1,57 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import { documentId } from '../demo/documents'
+import { secondLogin } from '../demoLogin'
+import type { EntityRecord } from '../entities/records'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+const keepOthers = (type: EntityType, id: string) =>
+  update(type, id, (patches) =>
+    patches.update('defaultPermissionGroupDeleteEntities', 'CREATED_BY'),
+  )
+
+test.each([
+  ['TASK', 'PROJECT', 'next-year', 'projectId', {}],
+  ['GROUP', 'PROJECT', 'next-year', 'projectId', {}],
+  ['PAPER_ITEM', 'PAPER', 'year', 'paperId', { type: 'node' }],
+  ['PROJECT_BOARD_ITEM', 'PROJECT_BOARD', 'window', 'projectBoardId', { type: 'note' }],
+] as const)(
+  'who may delete only their own takes no %s of others to another %s',
+  async (type, documentType, key, attribute, attributes) => {
+    const ellen = await TestClient.signIn(service.running)
+    const priya = await TestClient.signIn(service.running, secondLogin.email)
+    const add = (_id: string) =>
+      create(type, { _id, ...attributes, [attribute]: documentId(key), name: _id })
+    await ellen.send(keepOthers(documentType, documentId(key)), add('hers'))
+    const members = [{ _id: 'm', userId: priya.userId, permissionGroup: 'ADMIN' }]
+    const own = { _id: 'mine', name: 'Mine', ownerUserId: priya.userId, members }
+    await priya.send(create(documentType, own), add('own'))
+    const move = (id: string) => update(type, id, (patches) => patches.update(attribute, 'mine'))
+    const rename = update(type, 'hers', (patches) => patches.update('name', 'Better'))
+    const { results } = await priya.send(move('hers'), rename, move('own'))
+    expect(results).toEqual([403, 200, 200])
+  },
+)
+
+test('what others have hung on a branch outlives it, where only they may delete it', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const paperId = documentId('year')
+  const hang = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, type: 'node', paperId, parentId })
+  await ellen.send(keepOthers('PAPER', paperId))
+  await priya.send(hang('limb', null), hang('own', 'limb'))
+  await ellen.send(hang('hers', 'own'), hang('leaf', 'hers'))
+  const remove = update('PAPER_ITEM', 'limb', (patches) => patches.update('deleted', true))
+  expect((await priya.send(remove)).results).toEqual([200])
+  const { paperItems } = (await ellen.call('GET', `/api/v2/papers/${paperId}`)).body
+  const left = (paperItems as EntityRecord[]).filter(({ _id }) =>
+    ['limb', 'own', 'hers', 'leaf'].includes(_id),
+  )
+  expect(left.map(({ _id, parentId }) => [_id, parentId])).toEqual([
+    ['hers', null],
+    ['leaf', 'hers'],
+  ])
+})
