@@ -1,6 +1,7 @@
 import type { InboundMessage } from '../src/sync/messages'
 import type { Clock } from './context'
 import type { Store } from './store/Store'
+import { hideClient } from './sync/publish'
 
 /** How long a call waits for something to come. */
 const HOLD_TIME = 25_000
@@ -51,6 +52,11 @@ export class Realtime {
     return this.read(channelId, after)
   }
 
+  /** Whether a client is listening. */
+  isAwaited(channelId: string): boolean {
+    return (this.waiting.get(channelId)?.size ?? 0) > 0
+  }
+
   /** The last message that a client had at that time, if that is known. */
   getHeard(channelId: string, time: string): number | undefined {
     return this.heard.get(channelId)?.findLast(({ since }) => since <= time)?.number
@@ -75,9 +81,10 @@ export class Realtime {
     if (!channel) return []
     const first = channel.sequenceNumber - channel.messages.length + 1
     const from = Math.max(0, after + 1 - first)
-    return channel.messages
-      .slice(from, from + MESSAGES_PER_ANSWER)
-      .map((message, at) => ({ ...message, sequenceNumber: first + from + at }))
+    return channel.messages.slice(from, from + MESSAGES_PER_ANSWER).map((message, at) => ({
+      ...hideClient(message, channel),
+      sequenceNumber: first + from + at,
+    }))
   }
 
   private wait(channelId: string): Promise<void> {

@@ -80,15 +80,21 @@ export class SimulatedNetwork {
           }, this.delay())
         })
       }
+      const tell = (category: string) => {
+        for (const listener of listeners) listener.status({ category })
+      }
       const announce = () => {
-        if (isAnnounced) return
+        if (!isAnnounced) tell('PNConnectedCategory')
         isAnnounced = true
-        for (const listener of listeners) listener.status({ category: 'PNConnectedCategory' })
+      }
+      const fail = (from: string, timetoken: string, status?: number) => {
+        if (status === 403) tell('PNAccessDeniedCategory')
+        else globals.setTimeout(() => poll(from, timetoken), RECONNECT_DELAY)
       }
       const take = (from: string, timetoken: string, answer: Answer | null) => {
         if (channel !== from) return
         if (answer?.status !== 200) {
-          globals.setTimeout(() => poll(from, timetoken), RECONNECT_DELAY)
+          fail(from, timetoken, answer?.status)
           return
         }
         announce()

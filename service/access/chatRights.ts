@@ -1,5 +1,7 @@
 import type { Patch } from '../../src/entities/patchEngine'
+import { longestChatName } from '../../src/models/chats/longestChatName'
 import type { ChatRecord, EntityRecord } from '../entities/records'
+import { findElements } from './findElements'
 
 type Fields = Record<string, unknown>
 
@@ -11,30 +13,34 @@ const decidedElsewhere = new Set([
   'lastSeenDiscussionMessageCreatedAts',
 ])
 
+export const isChatName = (name: unknown): boolean =>
+  (name ?? null) === null || (typeof name === 'string' && name.length <= longestChatName)
+
 /**
- * Members name a group chat and take people out of it; they come in by invitation. All other chats have
- * nothing to change but their files, and everyone takes back only their own.
+ * Members name a group chat and take people out of it, but not who has made it; they come in by invitation.
+ * All other chats have nothing to change but their files, and everyone takes back only their own.
  */
-export function mayPatchChat(
-  chat: ChatRecord,
-  { op, path, value, _p0 }: Patch,
-  userId: string,
-): boolean {
+export function mayPatchChat(chat: ChatRecord, patch: Patch, userId: string): boolean {
+  const { op, path, value } = patch
   const attribute = path.split('/')[1] ?? ''
   if (decidedElsewhere.has(attribute)) return false
   if (attribute === 'attachments') {
-    const files = chat.attachments as { _id: string; addedBy: string }[]
-    const file = files.find(({ _id }) => _id === _p0?.matchObject?._id)
-    if (op === 'ADD') return ((value as Fields | null)?.addedBy ?? userId) === userId
-    return op === 'REMOVE' && (!file || file.addedBy === userId)
+    const isOwn = findElements(chat, patch).every(({ addedBy }) => addedBy === userId)
+    return op === 'ADD' || (op === 'REMOVE' && isOwn)
   }
   if (chat.type !== 'MULTI_USER') return false
   if (attribute === 'deleted') return chat.createdBy === userId
-  return attribute !== 'members' || op === 'REMOVE'
+  if (attribute === 'name') return isChatName(value)
+  // Nobody else could delete the chat.
+  const isMaker = (member: Fields) => member.userId === chat.createdBy
+  return attribute !== 'members' || (op === 'REMOVE' && !findElements(chat, patch).some(isMaker))
 }
+
+/** What stays as it was when the message was sent. */
+const sentOnce = new Set(['type', 'discussionId', 'notifiedUsers'])
 
 /** People change what they have said themselves, not where it stands. Notices stay as they are. */
 export function mayPatchMessage(message: EntityRecord, { path }: Patch, userId: string): boolean {
-  const isFixed = ['/type', '/discussionId'].includes(path)
+  const isFixed = sentOnce.has(path.split('/')[1] ?? '')
   return message.createdBy === userId && message.type === 'USER' && !isFixed
 }

@@ -2,7 +2,7 @@ import { isEqual } from '../../src/app/isEqual'
 import { applyPatchesToRecord, type Patch } from '../../src/entities/patchEngine'
 import type { CommentRecord, ReactionRecord } from '../../src/models/attributeTypes'
 import type { EntityRecord } from '../entities/records'
-import { findElements } from './rights'
+import { findElements } from './findElements'
 
 /**
  * Clients write the reactions to a comment as a whole list. Only the writer's own count in it: others may

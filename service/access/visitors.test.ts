@@ -121,21 +121,34 @@ test.each(documents)(
   },
 )
 
-test('a visitor who may add branches makes room for them, in that map only', async () => {
+test('a visitor who may add branches makes room for them, in that map only, and with the pictures that are there', async () => {
   const ellen = await TestClient.signIn(service.running)
   const visitor = await TestClient.visit(service.running)
   const paperId = documentId('care')
   const { paperItems } = (await visitor.call('GET', `/api/v2/papers/${paperId}`)).body
   const other = (await ellen.call('GET', `/api/v2/papers/${documentId('year')}`)).body.paperItems
-  const place = ({ _id }: EntityRecord) => ({ paperItemId: _id, relative: { x: 7, y: 7 } })
-  const places = [paperItems[1], other[1]].map(place)
+  const places = [paperItems[1], other[1]].map(({ _id }) => {
+    const coverImage = { position: { x: 1, y: 2 }, rotation: 3 }
+    return { paperItemId: _id, relative: { x: 7, y: 7 }, coverImage }
+  })
+  const exchange = ({ coverImage, ...place }: (typeof places)[number]) => ({
+    ...place,
+    coverImage: { ...coverImage, largeUrl: 'http://elsewhere.test/other.png' },
+  })
+  const picture = { largeUrl: 'http://bench.test/own.png' }
+  await ellen.send(
+    update('PAPER_ITEM', paperItems[1]._id, (patches) => patches.update('coverImage', picture)),
+  )
   const { results } = await visitor.send(
     create('PAPER_ITEM', { paperId, type: 'node', text: 'Beeswax', parentId: paperItems[0]._id }),
-    { _id: 'layout', type: 'UPDATE_LAYOUT', data: { paperId, paperItems: places } },
+    { _id: 'layout', type: 'UPDATE_LAYOUT', data: { paperId, paperItems: places.map(exchange) } },
   )
   expect(results).toEqual([200, 200])
   const layout = (await ellen.receive()).find(({ type }) => type === 'UPDATE_LAYOUT')
   expect(layout?.data.paperItems).toEqual([places[0]])
+  const after = (await ellen.call('GET', `/api/v2/papers/${paperId}`)).body.paperItems
+  const { coverImage } = after.find(({ _id }: EntityRecord) => _id === paperItems[1]._id)
+  expect(coverImage).toEqual({ ...picture, ...places[0]?.coverImage })
 })
 
 test('a visitor who becomes a member gets the chat, and the profiles in place of the names', async () => {

@@ -1,7 +1,7 @@
 import { createOneTimeToken } from '../auth/oneTimeToken'
 import { checkCode, checkPassword, finishSignIn, sendCode, takeRecoveryCode } from '../auth/signIn'
 import { confirmEmail, signUp } from '../auth/signUp'
-import { endSession, startSession } from '../auth/tokens'
+import { endSession, findUserOfToken, startSession } from '../auth/tokens'
 import { createUser } from '../entities/users'
 import { done, ok } from '../http/answers'
 import { type Handler, route } from '../http/router'
@@ -9,6 +9,7 @@ import { signedIn } from '../http/signedIn'
 import { html, page } from '../pages/page'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
+import { findChannel } from '../sync/receive'
 
 const logIn: Handler = (call, context) => {
   const account = checkPassword(call, context)
@@ -67,6 +68,9 @@ export const authRoutes = [
   route('GET', '/auth/confirm-email', confirm),
   route('POST', '/auth/public', visit),
   route('POST', '/auth/logout', (call, context) => {
+    const user = findUserOfToken(context, call.token)
+    const channel = user && findChannel(context, user._id, call.clientId)
+    if (channel) context.store.remove('CHANNEL', channel._id)
     endSession(context, call.token)
     return done
   }),

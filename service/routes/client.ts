@@ -7,9 +7,10 @@ import { route } from '../http/router'
 import { signedIn } from '../http/signedIn'
 import { indexes } from '../store/indexes'
 import type { Channel } from '../store/tables'
+import { hideClient } from '../sync/publish'
 import { findChannel, receiveMessages } from '../sync/receive'
 
-/** Clients that register anew leave their old channels behind; the oldest go. */
+/** Clients that register anew leave their old channels behind; the oldest go that nobody listens to. */
 const MAX_CHANNELS = 20
 
 function register(context: Context, userId: string, clientId: string): Channel {
@@ -18,18 +19,21 @@ function register(context: Context, userId: string, clientId: string): Channel {
   if (held && !held.isOutdated) return held
   if (held) store.remove('CHANNEL', held._id)
   const others = store.find(indexes.channelsOfUser, userId)
-  for (const { _id } of others.slice(0, 1 - MAX_CHANNELS)) store.remove('CHANNEL', _id)
+  for (const { _id } of others.slice(0, 1 - MAX_CHANNELS)) {
+    if (!context.realtime.isAwaited(_id)) store.remove('CHANNEL', _id)
+  }
   const channel = { _id: createToken(), userId, clientId, sequenceNumber: 0, messages: [] }
   store.put('CHANNEL', channel)
   return channel
 }
 
 /** Numbers the messages as this client's channel does. */
-function getMessages({ sequenceNumber: last, messages }: Channel, start: number, end: number) {
+function getMessages(channel: Channel, start: number, end: number) {
+  const { sequenceNumber: last, messages } = channel
   const first = last - messages.length + 1
   if (start < first) throw notFound()
   return messages.slice(start - first, end - first + 1).map((message, at) => ({
-    ...message,
+    ...hideClient(message, channel),
     sequenceNumber: start + at,
   }))
 }

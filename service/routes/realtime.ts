@@ -1,5 +1,5 @@
 import type { InboundMessage } from '../../src/sync/messages'
-import { ok } from '../http/answers'
+import { denied, ok } from '../http/answers'
 import { type Handler, route } from '../http/router'
 
 /** What fits into one real-time message; of a larger one only its number goes out. */
@@ -15,14 +15,20 @@ function shorten(message: InboundMessage): Partial<InboundMessage> {
   return { sequenceNumber: message.sequenceNumber, partial: true }
 }
 
-const subscribe: Handler = async (call, { realtime }) => {
+const subscribe: Handler = async (call, { store, realtime }) => {
   const { key = '', channel = '' } = call.parameters
   const timetoken = call.query('tt') ?? '0'
+  // Nothing will ever come there: the client has to register again.
+  const checkChannel = () => {
+    if (!store.get('CHANNEL', channel)) throw denied()
+  }
+  checkChannel()
   if (Number(timetoken) === 0) {
     return ok({ t: { t: toTimetoken(realtime.getStart(channel)), r: 1 }, m: [] })
   }
   const after = toSequenceNumber(timetoken)
   const messages = await realtime.next(channel, after)
+  checkChannel()
   return ok({
     t: { t: toTimetoken(messages.at(-1)?.sequenceNumber ?? after), r: 1 },
     m: messages.map((message) => ({

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { chmodSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { indexes } from './indexes'
@@ -57,6 +57,12 @@ test('a journal that has outgrown its content is written anew and reads the same
   const again = open()
   expect(again.get('ACCOUNT', 'a')?.email).toBe('11@x')
   expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
+})
+
+test('no other account of the machine reads the folder', () => {
+  chmodSync(folder, 0o755)
+  new Journal(folder, () => {})
+  expect(statSync(folder).mode & 0o777).toBe(0o700)
 })
 
 test('a folder that another running program writes to is left alone', () => {

@@ -13,7 +13,7 @@ type Entries = Map<string, Set<string>>
  * changed in place: `put` replaces them, so that a message may hold on to the one it tells of.
  */
 export class Store {
-  /** Told after each transaction which channels got messages. */
+  /** Told after each transaction which channels got messages, or are gone. */
   onPublished: (channelIds: ReadonlySet<string>) => void = () => {}
 
   private readonly tables = new Map<TableName, Map<string, Tables[TableName]>>()
@@ -100,9 +100,7 @@ export class Store {
     this.journal?.append(changes)
     this.changes = []
     this.undo = []
-    const published = new Set(
-      changes.flatMap((change) => ('to' in change ? Object.keys(change.to) : [])),
-    )
+    const published = new Set(changes.flatMap(getChannelIds))
     for (const id of published) trim(this.get('CHANNEL', id))
     this.journal?.rewriteWhenDue(() => this.snapshot())
     if (published.size > 0) this.onPublished(published)
@@ -173,6 +171,11 @@ export class Store {
     }
     return entries
   }
+}
+
+function getChannelIds(change: Change): string[] {
+  if ('to' in change) return Object.keys(change.to)
+  return change.table === 'CHANNEL' && 'id' in change ? [change.id] : []
 }
 
 function refile(

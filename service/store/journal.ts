@@ -1,4 +1,5 @@
 import {
+  chmodSync,
   closeSync,
   fsyncSync,
   ftruncateSync,
@@ -39,6 +40,7 @@ export class Journal {
     private readonly log: (line: string) => void,
   ) {
     mkdirSync(folder, { recursive: true })
+    this.closeToOthers()
     this.unlock = lockFolder(folder)
   }
 
@@ -103,6 +105,15 @@ export class Journal {
     this.size = Buffer.byteLength(text)
     this.sizeWhenWritten = this.size
     this.drop(before)
+  }
+
+  /** What people write here is for no other account of the machine. */
+  private closeToOthers(): void {
+    try {
+      chmodSync(this.folder, 0o700)
+    } catch (error) {
+      this.log(`SERVICE: others may be able to read ${this.folder}: ${error}`)
+    }
   }
 
   private drop(name: string): void {

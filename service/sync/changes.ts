@@ -8,6 +8,7 @@ import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../ent
 import { mend, mendPatches } from '../entities/shapes'
 import type { Tables } from '../store/tables'
 import { findStrangers, introduceCategories, introducePeople } from './introduce'
+import { findLinkedTasks, followLinkedTasks } from './linkedTasks'
 import type { Author } from './publish'
 import {
   isShown,
@@ -70,6 +71,7 @@ export function updateEntity<T extends EntityType>(
   if (type === 'TASK' && hasMoved(before as TaskRecord, after as TaskRecord)) {
     introduceCategories(context, after as TaskRecord)
   }
+  const linkedTasks = findLinkedTasks(store, type, before, after)
   store.put(type, after as Tables[T])
   introducePeople(context, strangers)
   publishNew(context, type, after, gained, author)
@@ -77,6 +79,7 @@ export function updateEntity<T extends EntityType>(
     publishProfile(context, after as UserRecord, gained)
     publishUserPatches(context, after as UserRecord, patches, readersBefore, author)
   } else publishPatches(context, type, after, patches, readersBefore, author)
+  followLinkedTasks(context, type, linkedTasks)
   context.react({ type, before, after, author })
 }
 

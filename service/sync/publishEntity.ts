@@ -54,6 +54,17 @@ export function publishPatches(
   publish(context, userIds, author, 'UPDATE_ENTITY', { type, id: _id, patches, version })
 }
 
+/** Has devices drop what goes on as it is for others: so its version doesn't rise. */
+export function publishLoss(
+  context: Context,
+  type: EntityType,
+  id: string,
+  userIds: Iterable<string>,
+): void {
+  const patches = [{ op: 'UPDATE', path: '/deleted', value: true }]
+  publish(context, userIds, service(), 'UPDATE_ENTITY', { type, id, patches })
+}
+
 /** Has everybody fetch a document in one piece, of which more has changed than is worth telling singly. */
 export function publishContent(context: Context, type: 'PROJECT' | 'PAPER', id: string): void {
   const document = context.store.get(type, id)

@@ -97,6 +97,26 @@ test('a client that has signed out is forgotten, and told so when it comes back'
   expect((await ellen.call('GET', '/api/v2/init')).status).toBe(401)
 })
 
+test('what others see of a client does not end its registration; when that ends, it hears so', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const { channelId } = (await priya.call('POST', '/api/v2/client')).body
+  const listen = async (after: number) => {
+    const place = `17${String(after).padStart(15, '0')}`
+    return (await priya.call('GET', `/v2/subscribe/key/${channelId}/0?tt=${place}`)).status
+  }
+  await priya.send(update('TASK', chairTask, (patches) => patches.update('name', 'Chair')))
+  for (const { clientId } of await ellen.receive()) {
+    const headers = { 'X-Client-Id': clientId }
+    const url = `http://localhost:${service.running.port}/api/v2/client`
+    await fetch(url, { method: 'DELETE', headers })
+  }
+  expect(await listen(0)).toBe(200)
+  const waiting = listen(1000)
+  await priya.call('POST', '/auth/logout')
+  expect(await waiting).toBe(403)
+})
+
 test('people see and change only what they may', async () => {
   const ellen = await TestClient.signIn(service.running)
   const marco = await TestClient.signIn(service.running, 'marco@bellini-legno.test')

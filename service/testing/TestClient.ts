@@ -18,10 +18,20 @@ interface OutboundMessage {
   timestamp?: string
 }
 
+/** Of these, nothing is taken without a type. */
+const itemTypes: Partial<Record<EntityType, string>> = {
+  PAPER_ITEM: 'node',
+  PROJECT_BOARD_ITEM: 'note',
+}
+
 export const create = (type: EntityType, attributes: Fields): OutboundMessage => ({
   _id: newId(),
   type: 'CREATE_ENTITY',
-  data: { type, attributes: { _id: newId(), ...attributes }, version: 1 },
+  data: {
+    type,
+    attributes: { _id: newId(), ...(itemTypes[type] && { type: itemTypes[type] }), ...attributes },
+    version: 1,
+  },
 })
 
 export const update = (

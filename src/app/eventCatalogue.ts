@@ -45,6 +45,7 @@ export type BusEvents = {
   /** Something is to be sent, but the queue is stopped. */
   'outbound_message_manager/sync:stopped': []
   'pubnub_client/connect': []
+  'pubnub_client/refused': []
   'pubnub_client/message': [InboundMessage]
   'pubnub_client/disconnect': []
 

@@ -57,10 +57,11 @@ test.each<[string, Kind<unknown>, given: unknown, read: unknown]>([
   expect(given).toEqual(before)
 })
 
-test('what is sound stays the same object, and a newer choice stays where it is asked for', () => {
+test('what is sound stays the same object, and what is passed on keeps newer choices', () => {
   const list = [sound]
   expect(listOf(note).read(list)).toBe(list)
   const map = { a: sound, b: { anything: 1 } }
   expect(mapOf(anything).read(map)).toBe(map)
   expect(listOf(oneOf(shapes)).read(['cloud', 5], true)).toEqual(['cloud'])
+  expect(note.read({ _id: 'a' }, true)).toEqual({ _id: 'a' })
 })

@@ -6,7 +6,7 @@ import { PubnubClient } from './PubnubClient'
 
 const message = { sequenceNumber: 6, type: 'UPDATE_ENTITY', data: {} }
 
-test('what is published on the channel reaches the bus, until the client disconnects', async () => {
+test('what is published on the channel reaches the bus, until it is refused or the client disconnects', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {})
   const paths: string[] = []
   let waiting: ServerResponse | undefined
@@ -29,6 +29,14 @@ test('what is published on the channel reaches the bus, until the client disconn
   expect(await received).toEqual(message)
   while (paths.length < 3) await new Promise((resolve) => setTimeout(resolve, 5))
   expect(paths).toEqual([0, 1, 2].map((since) => `/v2/subscribe/key/channel/0 ${since}`))
+
+  const refused = new Promise((resolve) =>
+    EventBus.on('pubnub_client/refused', () => resolve(true)),
+  )
+  waiting?.writeHead(403).end()
+  expect(await refused).toBe(true)
+  client.reconnect()
+  while (paths.length < 4) await new Promise((resolve) => setTimeout(resolve, 5))
 
   const closed = new Promise((resolve) => waiting?.on('close', resolve))
   const disconnected = jest.fn()

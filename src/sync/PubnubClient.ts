@@ -11,6 +11,9 @@ import { readInboundMessage } from './readInbound'
 /** The channel is listened to: only what is published from now on comes by itself. */
 const CONNECTED = 'PNConnectedCategory'
 
+/** The server has given the channel up, and nothing comes there any more. */
+const REFUSED = 'PNAccessDeniedCategory'
+
 /** Hands over what the server publishes on this client's own channel. */
 export class PubnubClient {
   readonly channelId: string
@@ -31,6 +34,7 @@ export class PubnubClient {
       status: ({ category }) => {
         log('PUBNUB: status', category)
         if (category === CONNECTED) EventBus.trigger('pubnub_client/connect')
+        if (category === REFUSED) EventBus.trigger('pubnub_client/refused')
       },
     }
   }

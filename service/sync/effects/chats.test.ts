@@ -114,6 +114,7 @@ test('a blocked person has no other way to the one who has blocked them', async 
   const { results } = await priya.send(
     update('DISCUSSION_MESSAGE', _id, (patches) => patches.update('text', 'Listen!')),
     create('TASK', { name: 'Listen!', assigned: both }),
+    create('TASK', { name: 'Listen!', assigned: both.map(({ userId }) => ({ userId })) }),
     {
       _id: 'invite',
       type: 'ADD_DISCUSSION_MEMBERS',
@@ -121,9 +122,33 @@ test('a blocked person has no other way to the one who has blocked them', async 
     },
     create('DISCUSSION', { ...group, members: both }),
   )
-  expect(results).toEqual([200, 200, 200, 403])
+  expect(results).toEqual([200, 200, 200, 200, 403])
   const heard = await ellen.receive()
   expect(heard.filter(({ data }) => data.type !== 'USER')).toEqual([])
+})
+
+test('in a group, nobody takes out who has made it, or what others have sent', async () => {
+  const members = [ellen, priya].map(({ userId }) => ({ userId }))
+  const file = { _id: 'file', type: 'UPLOAD', filename: 'a.pdf', addedBy: ellen.userId }
+  await ellen.send(
+    create('DISCUSSION', { _id: 'group', type: 'MULTI_USER', members }),
+    update('DISCUSSION', 'group', (patches) => patches.add('attachments', file)),
+  )
+  const change = (build: Parameters<typeof update>[2]) => update('DISCUSSION', 'group', build)
+  const message = say('group', 'Hello')
+  const { _id } = message.data.attributes as EntityRecord
+  const { results } = await priya.send(
+    message,
+    change((patches) => patches.removeByObject('members', { userId: ellen.userId })),
+    change((patches) => patches.removeByObject('members', {})),
+    change((patches) => patches.removeByObject('attachments', { filename: 'a.pdf' })),
+    change((patches) => patches.update('name', 'a'.repeat(251))),
+    create('DISCUSSION', { type: 'MULTI_USER', members, name: { text: 'Us' } }),
+    update('DISCUSSION_MESSAGE', _id, (patches) => patches.update('notifiedUsers', members)),
+    change((patches) => patches.update('name', 'Us')),
+    change((patches) => patches.removeByObject('members', { userId: priya.userId })),
+  )
+  expect(results).toEqual([200, 403, 403, 403, 403, 400, 403, 200, 200])
 })
 
 test('a blocked person sees no status until they are free again', async () => {

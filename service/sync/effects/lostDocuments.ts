@@ -6,17 +6,16 @@ import { type DocumentRecord, type DocumentType, keptDocuments } from '../../ent
 import { dismissUnreadChat } from '../../notifications/unreadChats'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
-import { publish, service } from '../publish'
+import { service } from '../publish'
+import { publishLoss } from '../publishEntity'
 
 /**
  * Clients that lose a mind map keep its chat, which would stand in their lists without a name. The
- * chat itself stays as it is, for the others and for a document that is taken back: so its version
- * doesn't rise.
+ * chat itself stays as it is, for the others and for a document that is taken back.
  */
 export function takeChatAway(context: Context, document: DocumentRecord, userIds: string[]): void {
-  const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
   for (const { _id: id } of context.store.find(indexes.chatsOfDocument, document._id)) {
-    publish(context, userIds, service(), 'UPDATE_ENTITY', { type: 'DISCUSSION', id, patches })
+    publishLoss(context, 'DISCUSSION', id, userIds)
     for (const userId of userIds) dismissUnreadChat(context, userId, id)
   }
 }

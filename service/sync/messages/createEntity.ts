@@ -1,8 +1,9 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
-import type { Patch } from '../../../src/entities/patchEngine'
+import { applyPatchesToRecord } from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
+import { isChatName } from '../../access/chatRights'
 import { canRead } from '../../access/readers'
-import { mayCreate } from '../../access/rights'
+import { isInOwnName, isOrdinary, mayCreate } from '../../access/rights'
 import { isPartType, type PartType, parentDocuments } from '../../access/roles'
 import type { Context } from '../../context'
 import { getChatId } from '../../entities/ids'
@@ -16,11 +17,12 @@ import {
 import { fillBlanks, mend } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
 import type { Store } from '../../store/Store'
-import { createEntity, updateEntity } from '../changes'
+import { createEntity } from '../changes'
 import { type Author, publish, service } from '../publish'
 import { isGone, readText } from '../read'
+import { getDecided, tellDecided } from './decided'
 import { checkLinks } from './links'
-import { checkPeople } from './people'
+import { checkPeople, signAssignments } from './people'
 
 /** All others are made by the service alone. */
 const creatable = new Set<EntityType>([
@@ -66,29 +68,17 @@ export function createFromMessage(
   checkRecord(store, type, record, author.userId)
   if (!creatable.has(type) || !mayCreate(store, type, record, author.userId)) throw denied()
   checkPeople(store, type, null, record, author.userId)
+  applyPatchesToRecord(record, signAssignments(type, null, record, author.userId))
   checkLinks(store, type, null, record, author.userId)
   if (type === 'DISCUSSION_MESSAGE' && isBlockedIn(store, record.discussionId, author.userId)) {
     store.put('WITHHELD', { _id: record._id })
   }
   createEntity(context, type, record, author)
-  tellMended(context, type, record, mended)
-}
-
-/** The sender goes on showing what it has sent, so it hears what has become of that. */
-function tellMended(context: Context, type: EntityType, record: EntityRecord, mended: string[]) {
-  if (mended.length === 0) return
-  const patches = mended.map(
-    (name): Patch => ({
-      op: 'UPDATE',
-      path: `/${name}`,
-      value: record[name],
-    }),
-  )
-  updateEntity(context, type, record._id, patches, service())
+  tellDecided(context, type, record, data.attributes as Partial<EntityRecord>, mended)
 }
 
 function readRecord(
-  { clock }: Context,
+  context: Context,
   type: EntityType,
   attributes: unknown,
   { userId }: Author,
@@ -100,9 +90,9 @@ function readRecord(
   if (!ID.test(readText(given, '_id')) || Object.hasOwn(given, '__proto__')) {
     throw badRequest('These attributes are not those of an entity.')
   }
-  const createdAt = typeof given.createdAt === 'string' ? given.createdAt : clock.timestamp()
-  const stamps = isDocumentType(type) && { lastUpdatedBy: userId, lastUpdatedAt: createdAt }
-  return fillBlanks(type, { createdBy: userId, ...stamps, ...given, createdAt, version: 1 })
+  const decided = getDecided(context, type, given, userId)
+  const stamps = isDocumentType(type) && { lastUpdatedBy: userId, lastUpdatedAt: decided.createdAt }
+  return fillBlanks(type, { createdBy: userId, ...stamps, ...given, ...decided, version: 1 })
 }
 
 /** Anonymous visitors add to public maps and have nothing of their own. */
@@ -112,6 +102,7 @@ const mayOwn = (store: Store, type: EntityType, userId: string) =>
 /** Nobody makes an entity in the name of others, or in a place that isn't there. */
 function checkRecord(store: Store, type: EntityType, record: EntityRecord, userId: string): void {
   if (record.createdBy !== userId || !mayOwn(store, type, userId)) throw denied()
+  if (!isInOwnName(record, userId)) throw denied()
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
   if (isPartType(type)) checkParent(store, type, record)
   if (hasKinds.has(type) && !record.type) throw badRequest('An item needs a "type".')
@@ -142,16 +133,16 @@ function checkMessage(store: Store, { discussionId, type }: ChatMessageRecord, u
   if (!isOpen || type !== 'USER') throw notFound()
 }
 
-/** Others become members by invitation; inboxes and the service's templates come with the service. */
+/** Others become members by invitation. */
 function checkDocument({ type, ownerUserId, members }: DocumentRecord, userId: string): void {
   const isOwn = ownerUserId === userId && members.every((member) => member.userId === userId)
-  if (!isOwn || (type !== 'NORMAL' && type !== 'TEMPLATE')) throw denied()
+  if (!isOwn || !isOrdinary(type)) throw denied()
 }
 
 /** Two people have one chat, which both find by its id. */
-function checkChat({ _id, type, members }: ChatRecord, userId: string): void {
+function checkChat({ _id, type, members, name }: ChatRecord, userId: string): void {
   const ids = new Set(members.map((member) => member.userId ?? ''))
   const isDirect = ids.size <= 2 && _id === getChatId([...ids])
   if (!(type === 'MULTI_USER' || (type === 'ONE_TO_ONE' && isDirect))) throw denied()
-  if (!members.some((member) => member.userId === userId)) throw denied()
+  if (!members.some((member) => member.userId === userId) || !isChatName(name)) throw denied()
 }

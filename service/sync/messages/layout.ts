@@ -46,8 +46,18 @@ const readPlaces = ({ store }: Context, data: Fields, paperId: string): Placed[]
     const branch = store.get('PAPER_ITEM', readText(record, 'paperItemId'))
     if (branch?.paperId !== paperId || branch.deleted) return []
     if (!isPoint(record.relative)) throw badRequest('"relative" has to be a point.')
-    return { branch, record }
+    return { branch, record: readPlace(record) }
   })
+
+const pick = (record: Fields, names: string[]): Fields =>
+  Object.fromEntries(names.flatMap((name) => (name in record ? [[name, record[name]]] : [])))
+
+/** Of the branch's picture, a layout tells where it lies, never which one it is. */
+function readPlace(record: Fields): Fields {
+  const picture = record.coverImage && pick(record.coverImage as Fields, ['position', 'rotation'])
+  const place = pick(record, ['paperItemId', 'relative', 'controlPoints'])
+  return picture ? { ...place, coverImage: picture } : place
+}
 
 const isPoint = (value: unknown) => {
   const { x, y } = (value ?? {}) as { x?: unknown; y?: unknown }

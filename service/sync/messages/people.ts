@@ -1,7 +1,9 @@
+import { isEqual } from '../../../src/app/isEqual'
 import type { EntityType } from '../../../src/entities/EntityTypes'
+import type { Patch } from '../../../src/entities/patchEngine'
 import { hasBlocked } from '../../access/blocked'
 import { canRead } from '../../access/readers'
-import type { Assignment, EntityRecord } from '../../entities/records'
+import type { Assignment, EntityRecord, TaskRecord } from '../../entities/records'
 import { denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
 
@@ -34,6 +36,27 @@ export function checkPeople(
       if (after.type === 'MULTI_USER' && hasBlocked(store, id, userId)) throw denied()
     }
   }
+}
+
+/**
+ * Whoever gives somebody a task is named there, and nobody else. Where the name is missing, it comes as a
+ * patch.
+ */
+export function signAssignments(
+  type: EntityType,
+  before: EntityRecord | null,
+  after: EntityRecord,
+  userId: string,
+): Patch[] {
+  if (type !== 'TASK' || before?.assigned === after.assigned) return []
+  const held = (before as TaskRecord | null)?.assigned ?? []
+  const isHeld = (given: Assignment) =>
+    held.some((each) => each.userId === given.userId && each.byUserId === given.byUserId)
+  const value = (after as TaskRecord).assigned.map((each) =>
+    isHeld(each) ? each : { ...each, byUserId: each.byUserId || userId },
+  )
+  if (value.some((each) => each.byUserId !== userId && !isHeld(each))) throw denied()
+  return isEqual(value, after.assigned) ? [] : [{ op: 'UPDATE', path: '/assigned', value }]
 }
 
 export function checkPerson(store: Store, personId: string, userId: string): void {

@@ -15,6 +15,8 @@ export function duplicateTask(context: Context, data: Fields, { userId }: Author
   const { store } = context
   const task = findReadable(context, 'TASK', readText(data, 'taskId'), userId)
   const copy = copyTask(context, task, userId)
+  // Nobody else has given this one.
+  copy.assigned = task.assigned.map((each) => ({ ...each, byUserId: userId }))
   if (data.projectId) moveCopy(context, copy, data)
   if (!mayCreate(store, 'TASK', copy, userId)) throw denied()
   createEntity(context, 'TASK', copy, service(userId))

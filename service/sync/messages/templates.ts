@@ -23,6 +23,10 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const template = findReadable(context, 'PROJECT', readText(data, 'templateProjectId'), userId)
   const board = findReadable(context, 'PROJECT', readText(data, 'destinationProjectId'), userId)
   const projectId = board._id
+  const blank = { ...board, projectId }
+  if (!mayCreate(store, 'GROUP', blank, userId) || !mayCreate(store, 'TASK', blank, userId)) {
+    throw denied()
+  }
   // What has been deleted meanwhile gives nothing away, and its user is told.
   if (template.deleted) throw notFound()
 
@@ -41,7 +45,6 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const people = getPeople(author, context.clock.timestamp())
 
   for (const group of groupCopies) {
-    if (!mayCreate(store, 'GROUP', group, userId)) throw denied()
     store.put('GROUP', { ...group, parentId: toCopy(group.parentId) })
   }
   const taskCopies = tasks.map((task) => {
@@ -50,7 +53,6 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
     return { ...copy, ...people, projectId, groupId: toCopy(task.groupId) }
   })
   for (const task of taskCopies) {
-    if (!mayCreate(store, 'TASK', task, userId)) throw denied()
     store.put('TASK', { ...task, ...getCalendarPlaces(context, task, null) })
     const item = createFeedItem(context, author, getPlace(task), { type: 'CREATE' })
     store.put('TASK_FEED_ITEM', item)
@@ -83,6 +85,7 @@ export function importIntoPaper(context: Context, data: Fields, { userId }: Auth
   const { store } = context
   const template = findReadable(context, 'PAPER', readText(data, 'templatePaperId'), userId)
   const paper = findReadable(context, 'PAPER', readText(data, 'destinationPaperId'), userId)
+  if (!mayCreate(store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, userId)) throw denied()
   if (template.deleted) throw notFound()
   const branches = store.find(indexes.branchesOfPaper, template._id).filter(isHeld)
   const copies = branches.map((branch) => copyBranch(context, branch, userId))
@@ -96,7 +99,6 @@ export function importIntoPaper(context: Context, data: Fields, { userId }: Auth
       ...(copy.targetId && { targetId: toCopy(copy.targetId) }),
       categoryMembers: copy.categoryMembers.flatMap((id) => toCopy(id) ?? []),
     }
-    if (!mayCreate(store, 'PAPER_ITEM', branch, userId)) throw denied()
     store.put('PAPER_ITEM', branch)
   }
   publishContent(context, 'PAPER', paper._id)

@@ -15,7 +15,7 @@ import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { withholdFiles } from './blocked'
 import { checkLinks } from './links'
-import { checkPeople } from './people'
+import { checkPeople, signAssignments } from './people'
 
 /** What the service alone decides about any entity. */
 const reserved = new Set([
@@ -23,6 +23,7 @@ const reserved = new Set([
   'version',
   'createdAt',
   'createdBy',
+  'createdByObject',
   'userId',
   'ownerUserId',
   'publicPasswordSet',
@@ -61,14 +62,15 @@ export function updateFromMessage(
   applyPatchesToRecord(after, patches)
   checkMove(context, type, record, after, author)
   checkPeople(store, type, record, after, author.userId)
+  const signature = signAssignments(type, record, after, author.userId)
   checkLinks(store, type, record, after, author.userId)
   if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) {
     withholdFiles(context, id, patches, author)
     return
   }
   if (type === 'DISCUSSION_MESSAGE' && !after.deleted && isKeptBack(store, record, author)) return
-  updateEntity(context, type, record._id, patches, author)
-  const amended = findAmended(given, patches)
+  updateEntity(context, type, record._id, [...patches, ...signature], author)
+  const amended = [...findAmended(given, patches), ...signature]
   if (amended.length > 0) updateEntity(context, type, record._id, amended, service())
 }
 

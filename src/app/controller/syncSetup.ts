@@ -97,6 +97,8 @@ export function setupPubnub(controller: Controller, channelId: string): void {
   const { subscribeKey } = AppConfig.pubnub
   controller.pubnubClient = new PubnubClient({ subscribeKey, channelId })
   EventBus.on('pubnub_client/connect', controller.onPubnubConnect)
+  // The answer to a look for messages tells what to do.
+  EventBus.on('pubnub_client/refused', controller.onPubnubConnect)
   EventBus.on('pubnub_client/message', controller.onPubnubMessage)
   EventBus.on('pubnub_client/disconnect', controller.onPubnubDisconnect)
   controller.pubnubClient.connect()
@@ -104,6 +106,7 @@ export function setupPubnub(controller: Controller, channelId: string): void {
 
 export function cleanupPubnub(controller: Controller): void {
   EventBus.off('pubnub_client/connect', controller.onPubnubConnect)
+  EventBus.off('pubnub_client/refused', controller.onPubnubConnect)
   EventBus.off('pubnub_client/message', controller.onPubnubMessage)
   EventBus.off('pubnub_client/disconnect', controller.onPubnubDisconnect)
   controller.pubnubClient?.disconnect()

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { longestChatName } from '../../models/chats/longestChatName'
 import { keyboard } from '../../platform/keyboard'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { elevation } from '../../ui/kit/motion/elevation'
@@ -100,6 +101,7 @@ function ChatName({ name, placeholder, memberNames, onChange }: ChatNameProps) {
           placeholderTextColor={colors.quiet}
           selectionColor={colors.primary}
           value={name}
+          maxLength={longestChatName}
           onChangeText={onChange}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}

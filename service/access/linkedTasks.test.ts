@@ -1,0 +1,136 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
+import type { Patch } from '../../src/entities/patchEngine'
+import { newId } from '../../src/platform/random'
+import { secondLogin } from '../demoLogin'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+let ellen: TestClient
+let priya: TestClient
+let tomas: TestClient
+
+const invite = (type: string, data: object, people: TestClient[]) => ({
+  _id: newId(),
+  type,
+  data: { ...data, members: people.map(({ userId }) => ({ _id: userId, userId })) },
+})
+
+/** Priya, who is on Ellen's board, links one of its tasks on her own map, which Tomás reads. */
+beforeEach(async () => {
+  ellen = await TestClient.signIn(service.running)
+  priya = await TestClient.signIn(service.running, secondLogin.email)
+  tomas = await TestClient.signIn(service.running, 'tomas@tovra.test')
+  await ellen.send(
+    create('PROJECT', { _id: 'board', ownerUserId: ellen.userId }),
+    create('PROJECT', { _id: 'other', ownerUserId: ellen.userId }),
+    create('TASK', { _id: 'task', projectId: 'board' }),
+    invite('ADD_PROJECT_MEMBERS', { projectId: 'board' }, [priya]),
+  )
+  const linkedEntities = [{ entityId: 'task', entityType: 'TASK' }]
+  await priya.send(
+    create('PAPER', { _id: 'map', ownerUserId: priya.userId }),
+    create('PAPER_ITEM', { _id: 'branch', paperId: 'map', linkedEntities }),
+    invite('ADD_PAPER_MEMBERS', { paperId: 'map' }, [tomas]),
+  )
+  await tomas.receive()
+})
+
+const reads = async (client: TestClient) =>
+  (await client.call('GET', '/api/v2/tasks/task')).status === 200
+
+/** Whether the task has been taken from the device since the last look. */
+const hasLost = async (client: TestClient) =>
+  (await client.receive()).some(
+    ({ data }) =>
+      data.id === 'task' &&
+      ((data.patches ?? []) as Patch[]).some(
+        ({ path, value }) => path === '/deleted' && value === true,
+      ),
+  )
+
+const leave = (type: 'PROJECT' | 'PAPER', id: string, { userId }: TestClient) =>
+  update(type, id, (patches) => patches.removeByObject('members', { userId }))
+
+const change = (type: EntityType, id: string, name: string, value: unknown) =>
+  update(type, id, (patches) => patches.update(name, value))
+
+const restrict = (patches: AnyPatchBuilder) =>
+  patches.updateByObject('members', { userId: priya.userId }, 'permissionGroup', 'ASSIGNED_TASKS')
+
+const ends: [how: string, end: () => Promise<unknown>][] = [
+  ['she is removed from the board', () => ellen.send(leave('PROJECT', 'board', priya))],
+  ['she leaves the board', () => priya.send(leave('PROJECT', 'board', priya))],
+  ['she sees only her own tasks there', () => ellen.send(update('PROJECT', 'board', restrict))],
+  ['the board is deleted', () => ellen.send(change('PROJECT', 'board', 'deleted', true))],
+  ['the task is moved', () => ellen.send(change('TASK', 'task', 'projectId', 'other'))],
+  ['the task leaves the board', () => ellen.send(change('TASK', 'task', 'projectId', null))],
+  ['the link is removed', () => priya.send(change('PAPER_ITEM', 'branch', 'linkedEntities', []))],
+  ['the branch is deleted', () => priya.send(change('PAPER_ITEM', 'branch', 'deleted', true))],
+  ['the map is deleted', () => priya.send(change('PAPER', 'map', 'deleted', true))],
+  ['he is removed from the map', () => priya.send(leave('PAPER', 'map', tomas))],
+]
+
+test.each(ends)('a link opens a task to others on the map until %s', async (_, end) => {
+  expect(await reads(tomas)).toBe(true)
+  await end()
+  expect([await reads(tomas), await hasLost(tomas)]).toEqual([false, true])
+})
+
+test('whoever else on the map has the task keeps the link open, and brings it back', async () => {
+  const aiko = await TestClient.signIn(service.running, 'aiko@tovra.test')
+  const join = () => invite('ADD_PROJECT_MEMBERS', { projectId: 'board' }, [aiko])
+  await ellen.send(join())
+  await priya.send(invite('ADD_PAPER_MEMBERS', { paperId: 'map' }, [aiko]))
+  await ellen.send(leave('PROJECT', 'board', priya))
+  expect([await reads(priya), await reads(tomas), await hasLost(tomas)]).toEqual([
+    true,
+    true,
+    false,
+  ])
+  await ellen.send(leave('PROJECT', 'board', aiko))
+  expect([await reads(tomas), await hasLost(tomas)]).toEqual([false, true])
+  await ellen.send(join())
+  const attributes = expect.objectContaining({ _id: 'task' })
+  const data = expect.objectContaining({ type: 'TASK', attributes })
+  expect(await tomas.receive()).toContainEqual(expect.objectContaining({ data }))
+  expect(await reads(tomas)).toBe(true)
+
+  await aiko.call('POST', '/api/v2/request-delete-account')
+  const token = service.findInLog(/enter the code (\d+)/)
+  await aiko.call('POST', '/api/v2/delete-account', { token })
+  expect([await reads(tomas), await hasLost(tomas)]).toEqual([false, true])
+})
+
+test('who breaks off contact with the giver of a task has no link to it either', async () => {
+  const giveAway = update('TASK', 'task', (patches) =>
+    patches.update('projectId', null).update('assigned', [{ userId: priya.userId }]),
+  )
+  await ellen.send(giveAway)
+  expect([await reads(tomas), await hasLost(tomas)]).toEqual([true, false])
+  await priya.send(
+    update('USER', priya.userId, (patches) =>
+      patches.updateByObject('contacts', { userId: ellen.userId }, 'blockedBy', priya.userId),
+    ),
+  )
+  expect([await reads(tomas), await hasLost(tomas)]).toEqual([false, true])
+})
+
+test('who only visits the board opens nothing to others, and loses the task with it', async () => {
+  await ellen.send(change('PROJECT', 'board', 'visibility', 'PUBLIC'))
+  await priya.send(
+    update('USER', priya.userId, (patches) =>
+      patches.add('publicProjects', { projectId: 'board' }),
+    ),
+  )
+  await ellen.send(leave('PROJECT', 'board', priya))
+  expect([await reads(priya), await hasLost(priya), await reads(tomas)]).toEqual([
+    true,
+    false,
+    false,
+  ])
+  await ellen.send(change('PROJECT', 'board', 'visibility', 'PRIVATE'))
+  expect([await reads(priya), await hasLost(priya)]).toEqual([false, true])
+})

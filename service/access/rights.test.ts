@@ -1,0 +1,185 @@
+import { newId } from '../../src/platform/random'
+import { userId as idOf } from '../demo/Demo'
+import { consentLogin, newcomerLogin, secondLogin } from '../demoLogin'
+import type { EntityRecord } from '../entities/records'
+import { handlers } from '../sync/messages'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+/**
+ * What the service answers to each kind of message, by what its sender is in the documents that it is
+ * about. Those of the visitor are public.
+ */
+const table = `
+                             outsider  visitor  READ_ONLY  ASSIGNED_TASKS  DEFAULT  ADMIN  removed
+CREATE_ENTITY task                403      403        403             403      200    200      403
+CREATE_ENTITY category            403      403        403             403      200    200      403
+CREATE_ENTITY branch              403      403        403             403      200    200      403
+CREATE_ENTITY whiteboard item     403      403        403             403      200    200      403
+CREATE_ENTITY message             403      403        403             200      200    200      403
+UPDATE_ENTITY task                403      403        403             403      200    200      403
+UPDATE_ENTITY own plan            403      403        200             403      200    200      403
+UPDATE_ENTITY plan of a branch    403      403        403             403      200    200      403
+UPDATE_ENTITY board               403      403        403             403      403    200      403
+UPDATE_ENTITY board's kind        403      403        403             403      403    403      403
+UPDATE_ENTITY new member          403      403        403             403      403    403      403
+UPDATE_ENTITY other member        403      403        403             403      403    403      403
+UPDATE_ENTITY all members         403      403        403             403      403    403      403
+UPDATE_ENTITY member's group      403      403        403             403      403    200      403
+UPDATE_ENTITY member leaves       403      403        403             403      403    200      403
+ADD_PROJECT_MEMBERS               403      403        403             403      200    200      403
+ADD_PROJECT_MEMBERS admin         403      403        403             403      403    200      403
+ADD_PAPER_MEMBERS                 403      403        403             403      200    200      403
+ADD_PROJECT_BOARD_MEMBERS         403      403        403             403      200    200      403
+ADD_DISCUSSION_MEMBERS            403      403        200             200      200    200      403
+ADD_CONTACTS                      200      200        200             200      200    200      200
+DUPLICATE_TASK                    403      403        403             403      200    200      403
+CONVERT_TASK_TO_GROUP             403      403        403             403      200    200      403
+IMPORT_TEMPLATE_INTO_PROJECT      403      403        403             403      200    200      403
+IMPORT_TEMPLATE_INTO_PAPER        403      403        403             403      200    200      403
+SYNC_POSITIONS                    403      403        403             403      200    200      403
+UPDATE_LAYOUT                     403      403        403             403      200    200      403
+DISMISS_ALL_NOTIFICATIONS         200      200        200             200      200    200      200
+UPDATE_USER_LANGUAGE              200      200        200             200      200    200      200
+UPDATE_ENTITY oneself leaves      403      403        200             200      200    200      403`
+
+const [, header = '', ...rows] = table.split('\n')
+const roles = header.trim().split(/ +/)
+const names = rows.map((row) => row.replace(/( +\d+)+$/, ''))
+
+const emails: Record<string, string> = {
+  outsider: newcomerLogin.email,
+  visitor: 'marco@bellini-legno.test',
+  READ_ONLY: 'tomas@tovra.test',
+  ASSIGNED_TASKS: 'aiko@tovra.test',
+  DEFAULT: secondLogin.email,
+  ADMIN: consentLogin.email,
+  removed: 'hugo@cafe-lambert.test',
+}
+
+const guest = { _id: 'guest', email: 'otto@brandt-forst.test' }
+
+/** The documents have the same id, and each role a task on the board. */
+const getMessages = (id: string, taskId: string, chatId: string, userId: string) => {
+  const change = (build: Parameters<typeof update>[2]) => update('PROJECT', id, build)
+  const layout = { paperId: id, paperItems: [{ paperItemId: id, relative: { x: 1, y: 1 } }] }
+  const templates = { templateProjectId: userId, templatePaperId: userId }
+  return {
+    'CREATE_ENTITY task': create('TASK', { projectId: id }),
+    'CREATE_ENTITY category': create('GROUP', { projectId: id }),
+    'CREATE_ENTITY branch': create('PAPER_ITEM', { paperId: id }),
+    'CREATE_ENTITY whiteboard item': create('PROJECT_BOARD_ITEM', { projectBoardId: id }),
+    'CREATE_ENTITY message': create('DISCUSSION_MESSAGE', { discussionId: chatId }),
+    'UPDATE_ENTITY task': update('TASK', taskId, (patches) => patches.update('name', 'Mine')),
+    'UPDATE_ENTITY own plan': update('TASK', taskId, (patches) =>
+      patches.updateByKey('zones', userId, 'zone', 'NOW'),
+    ),
+    'UPDATE_ENTITY plan of a branch': update('PAPER_ITEM', id, (patches) =>
+      patches.updateByKey('zones', userId, 'zone', 'NOW'),
+    ),
+    'UPDATE_ENTITY board': change((patches) => patches.update('name', 'Mine')),
+    "UPDATE_ENTITY board's kind": change((patches) => patches.update('type', 'TOVRA_TEMPLATE')),
+    'UPDATE_ENTITY new member': change((patches) =>
+      patches.add('members', { _id: 'new', userId, permissionGroup: 'ADMIN' }, { _id: 'new' }),
+    ),
+    'UPDATE_ENTITY other member': change((patches) =>
+      patches.updateByObject('members', { _id: 'guest' }, 'userId', userId),
+    ),
+    'UPDATE_ENTITY all members': change((patches) => patches.update('members', [])),
+    "UPDATE_ENTITY member's group": change((patches) =>
+      patches.updateByObject('members', { _id: 'guest' }, 'permissionGroup', 'READ_ONLY'),
+    ),
+    'UPDATE_ENTITY member leaves': change((patches) =>
+      patches.removeByObject('members', { _id: 'guest' }),
+    ),
+    'UPDATE_ENTITY oneself leaves': change((patches) =>
+      patches.removeByObject('members', { userId }),
+    ),
+    ADD_PROJECT_MEMBERS: { projectId: id, members: [guest] },
+    'ADD_PROJECT_MEMBERS admin': {
+      projectId: id,
+      members: [{ ...guest, permissionGroup: 'ADMIN' }],
+    },
+    ADD_PAPER_MEMBERS: { paperId: id, members: [guest] },
+    ADD_PROJECT_BOARD_MEMBERS: { projectBoardId: id, members: [guest] },
+    ADD_DISCUSSION_MEMBERS: { discussionId: `group-${id}`, members: [guest] },
+    ADD_CONTACTS: { emails: [guest.email] },
+    DUPLICATE_TASK: { taskId },
+    CONVERT_TASK_TO_GROUP: { taskId },
+    IMPORT_TEMPLATE_INTO_PROJECT: { ...templates, destinationProjectId: id },
+    IMPORT_TEMPLATE_INTO_PAPER: { ...templates, destinationPaperId: id },
+    SYNC_POSITIONS: layout,
+    UPDATE_LAYOUT: layout,
+    DISMISS_ALL_NOTIFICATIONS: { timestamp: new Date().toISOString() },
+    UPDATE_USER_LANGUAGE: { language: 'de' },
+  }
+}
+
+const documents = [
+  ['PROJECT', 'projectId'],
+  ['PAPER', 'paperId'],
+  ['PROJECT_BOARD', 'projectBoardId'],
+] as const
+
+/** A board, a map and a whiteboard with one of each role, and a group chat of the members. */
+async function share(owner: TestClient, id: string): Promise<void> {
+  const removedId = idOf('hugo')
+  const members = roles
+    .filter((role) => !['outsider', 'visitor'].includes(role))
+    .map((_id) => ({ _id, email: emails[_id], permissionGroup: _id.replace('removed', 'DEFAULT') }))
+  const invite = (type: string, data: object) => ({
+    _id: newId(),
+    type: `ADD_${type}_MEMBERS`,
+    data: { ...data, members: [...members, guest] },
+  })
+  const leave = (type: Parameters<typeof update>[0], from: string) =>
+    update(type, from, (patches) => patches.removeByObject('members', { userId: removedId }))
+  const own = { _id: id, ownerUserId: owner.userId, visibility: id }
+  const group = { _id: `group-${id}`, type: 'MULTI_USER', members: [{ userId: owner.userId }] }
+  const { results } = await owner.send(
+    ...documents.flatMap(([type, key]) => [
+      create(type, own),
+      invite(type, { [key]: id }),
+      leave(type, id),
+    ]),
+    create('PAPER_ITEM', { _id: id, paperId: id }),
+    ...roles.map((role) => create('TASK', { _id: `${role}-${id}`, projectId: id })),
+    create('DISCUSSION', group),
+    invite('DISCUSSION', { discussionId: group._id }),
+    leave('DISCUSSION', group._id),
+  )
+  expect(new Set(results)).toEqual(new Set([200]))
+}
+
+test('every type of message has its row', () => {
+  expect(new Set(names.map((name) => name.split(' ')[0]))).toEqual(new Set(Object.keys(handlers)))
+})
+
+test('who may do what', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  for (const id of ['PRIVATE', 'PUBLIC']) await share(ellen, id)
+  const { discussions } = await ellen.getInitialData()
+  const columns: number[][] = []
+  for (const role of roles) {
+    const client = await TestClient.signIn(service.running, emails[role])
+    const { userId } = client
+    const id = role === 'visitor' ? 'PUBLIC' : 'PRIVATE'
+    const chat = discussions.find((each: EntityRecord) => each.parentId === id)
+    const own = { _id: userId, ownerUserId: userId }
+    await client.send(create('PROJECT', own), create('PAPER', own))
+    const messages: Record<string, object> = getMessages(id, `${role}-${id}`, chat._id, userId)
+    const sent = names.map((name) => {
+      const message = messages[name] ?? {}
+      const [type = ''] = name.split(' ')
+      return 'type' in message ? message : { _id: newId(), type, data: message }
+    })
+    columns.push((await client.send(...(sent as Parameters<typeof client.send>))).results)
+  }
+  const seen = rows.map((row, at) => {
+    let column = 0
+    return row.replace(/\d+/g, () => String(columns[column++]?.[at]))
+  })
+  expect(seen).toEqual(rows)
+})

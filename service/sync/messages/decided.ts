@@ -1,0 +1,48 @@
+import type { EntityType } from '../../../src/entities/EntityTypes'
+import type { Clock, Context } from '../../context'
+import { describeCreator } from '../../entities/creator'
+import type { EntityRecord } from '../../entities/records'
+import { publish, service } from '../publish'
+
+/** By so much the clocks of devices may be ahead. */
+const GRACE = 60_000
+
+/** Whatever seemed to come from later would hide what really does. */
+function readTime(clock: Clock, value: unknown): string {
+  const time = typeof value === 'string' ? Date.parse(value) : Number.NaN
+  return time < clock.now() + GRACE ? new Date(time).toISOString() : clock.timestamp()
+}
+
+/** What clients send of a new entity for themselves, and the service knows better. */
+export function getDecided(
+  { store, clock }: Context,
+  type: EntityType,
+  given: Record<string, unknown>,
+  userId: string,
+) {
+  return {
+    createdAt: readTime(clock, given.createdAt),
+    ...('createdByObject' in given && {
+      createdByObject: describeCreator(store.get('USER', userId)),
+    }),
+    ...(type === 'DISCUSSION' && {
+      lastDiscussionMessageCreatedAt: null,
+      lastSeenDiscussionMessageCreatedAts: {},
+    }),
+  }
+}
+
+/** A device would go on with what it has sent, so it hears what has become of its time and of odd values. */
+export function tellDecided(
+  context: Context,
+  type: EntityType,
+  record: EntityRecord,
+  { createdAt = record.createdAt }: Partial<EntityRecord>,
+  mended: readonly string[],
+): void {
+  const changed = createdAt === record.createdAt ? mended : ['createdAt', ...mended]
+  if (changed.length === 0) return
+  const patches = changed.map((name) => ({ op: 'UPDATE', path: `/${name}`, value: record[name] }))
+  const data = { type, id: record._id, patches }
+  publish(context, [record.createdBy as string], service(), 'UPDATE_ENTITY', data)
+}
