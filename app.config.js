@@ -83,6 +83,7 @@ module.exports = {
   plugins: [
     './config/withRootName',
     './config/withLightLook',
+    './config/withPings',
     './config/withoutBackup',
     './config/withReleaseKey',
     './config/withPush',

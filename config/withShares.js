@@ -4,30 +4,47 @@ const { replaceOnce } = require('./replaceOnce')
 
 const CLASS = 'class MainActivity : ReactActivity() {\n'
 const START = '    super.onCreate(null)\n'
+const IMPORT = 'import android.os.Build\n'
 
-// The package takes whatever is "text/plain" for a text, and then finds none in a file.
-const MARK_FILES = `  override fun onNewIntent(intent: android.content.Intent) {
+/*
+ * Android ends apps in the background, and keeps their window for when they are opened again:
+ * - A link that opens it is told before React Native listens, which later asks the window for its own.
+ * - The window still has the share or the notification that it was once made for. A link stays: it is
+ *   what visitors have come for.
+ *
+ * The package takes whatever is "text/plain" for a text, and then finds none in a file.
+ */
+const METHODS = `  override fun onNewIntent(intent: Intent) {
+    if (intent.action == Intent.ACTION_VIEW) setIntent(intent)
     markTextFile(intent)
     super.onNewIntent(intent)
   }
 
-  private fun markTextFile(intent: android.content.Intent) {
-    val isFile = intent.hasExtra(android.content.Intent.EXTRA_STREAM)
+  private fun forgetOldIntent(savedInstanceState: Bundle?) {
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    val isOld = isFromHistory || savedInstanceState != null
+    if (isOld && intent.action != Intent.ACTION_VIEW) setIntent(Intent(Intent.ACTION_MAIN))
+  }
+
+  private fun markTextFile(intent: Intent) {
+    val isFile = intent.hasExtra(Intent.EXTRA_STREAM)
     if (isFile && intent.type == "text/plain") intent.type = "text/*"
   }
 
 `
 
-/** What other apps share into this one, on Android. */
+/** What other apps hand over to this one, on Android. */
 module.exports = (config, shares) => {
   const { scheme } = config
   // The package writes the app's scheme into a text and knows only one.
   const shared = withSharing({ ...config, scheme: [scheme].flat()[0] }, shares)
-  return withMainActivity({ ...shared, scheme }, (file) =>
-    replaceOnce(
-      replaceOnce(file, CLASS, CLASS + MARK_FILES),
+  return withMainActivity({ ...shared, scheme }, (file) => {
+    replaceOnce(file, IMPORT, `import android.content.Intent\n${IMPORT}`)
+    replaceOnce(file, CLASS, CLASS + METHODS)
+    return replaceOnce(
+      file,
       START,
-      `    markTextFile(intent)\n${START}`,
-    ),
-  )
+      `    forgetOldIntent(savedInstanceState)\n    markTextFile(intent)\n${START}`,
+    )
+  })
 }

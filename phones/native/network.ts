@@ -126,15 +126,19 @@ const androidNetworking = quietModule({
   },
 })
 
-const WIFI = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }
-const NO_NETWORK = { type: 'none', isConnected: false, isInternetReachable: false, details: null }
+const WIFI = { type: 'wifi', isConnected: true, details: {} }
+const NO_NETWORK = { type: 'none', isConnected: false, details: null }
 
 export function createNetworkModules(options: PhoneOptions): Record<string, Members> {
   isOnline = options.isOnline
   return {
     Networking: options.system === 'ios' ? appleNetworking : androidNetworking,
     RNCNetInfo: quietModule({
-      getCurrentState: async () => ({ ...(isOnline ? WIFI : NO_NETWORK) }),
+      getCurrentState: async () => ({
+        ...(isOnline ? WIFI : NO_NETWORK),
+        // iOS knows only of the nearest network.
+        ...(options.system === 'android' && { isInternetReachable: isOnline }),
+      }),
     }),
   }
 }

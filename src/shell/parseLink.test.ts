@@ -12,3 +12,8 @@ test.each([
 ])('%s leads to "%s"', (url, path) => {
   expect(getPathAndParamsFromUrl(`${url}?view=a%20b#x`)).toEqual({ path, query: { view: 'a b' } })
 })
+
+test('an address that another service sends somebody back to leads nowhere', () => {
+  const target = getPathAndParamsFromUrl('com.googleusercontent.apps.7:/oauth2callback?code=1')
+  expect(target.path).toBe('')
+})

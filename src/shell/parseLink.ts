@@ -6,13 +6,16 @@ interface LinkTarget {
   query: Record<string, string>
 }
 
-const PARTS = /^(?:([a-z][a-z\d+.-]*):\/\/([^/?#]*))?([^?#]*)(?:\?([^#]*))?/i
+const PARTS = /^(?:([a-z][a-z\d+.-]*):(?:\/\/([^/?#]*))?)?([^?#]*)(?:\?([^#]*))?/i
 
 /**
  * Schemes of the app itself. They have no host, so a link may begin with its path, as tovra://tasks/1, or
  * have any word before it, as tovra://app/tasks/1.
  */
 const OWN_SCHEME = /brisko|tovra/i
+
+/** All other schemes bring somebody back from a sign-in with another service's account. */
+const WEB_OR_NONE = /^(https?)?$/i
 
 const FIRST_WORDS = new Set(
   [...appRoutes, ...authRoutes].map(({ path }) => path?.split('/')[0]).filter(Boolean),
@@ -40,6 +43,8 @@ function parseQuery(text: string): Record<string, string> {
 /** What an address asks for: its path and its query. */
 export function getPathAndParamsFromUrl(url: string): LinkTarget {
   const [, scheme = '', host = '', path = '', query = ''] = PARTS.exec(url) ?? []
-  const isHostInPath = OWN_SCHEME.test(scheme) && FIRST_WORDS.has(host)
+  const isOwn = OWN_SCHEME.test(scheme)
+  if (!isOwn && !WEB_OR_NONE.test(scheme)) return { path: '', query: {} }
+  const isHostInPath = isOwn && FIRST_WORDS.has(host)
   return { path: isHostInPath ? host + path : path.slice(1), query: parseQuery(query) }
 }

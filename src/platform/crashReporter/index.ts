@@ -13,6 +13,9 @@ const bundle = createBundle(({ message, category, level }, time) =>
   Sentry.addBreadcrumb({ message, category, level, timestamp: time / 1000 }),
 )
 
+/** On iOS the package's own part follows requests too. The types leave these out. */
+const NO_REQUESTS = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false }
+
 export const crashReporter: CrashReporter = {
   init({ dsn, environment, autoSessionTracking, tracesSampleRate }) {
     if (!dsn) return
@@ -23,6 +26,7 @@ export const crashReporter: CrashReporter = {
       environment,
       enableAutoSessionTracking: autoSessionTracking,
       tracesSampleRate,
+      ...NO_REQUESTS,
       integrations: [
         // Addresses of requests may carry secrets, and our servers expect no headers but ours.
         Sentry.breadcrumbsIntegration({ console: false, xhr: false }),

@@ -29,9 +29,15 @@ const toSettings = (options: PhotoOptions, words: PickerWords): Options => ({
   loadingLabelText: words.wait,
 })
 
+/** Older Androids give photos by their own names, as they are. */
+const toAddress = (path: string) => path.replace(/[#%?]/g, encodeURIComponent)
+
 async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]> {
   try {
-    return [await pick].flat()
+    const photos = [await pick].flat()
+    // On iPhones, see `modules/missing-photos`.
+    if (photos.some(({ path }) => !path)) throw createLoadError()
+    return photos.map((photo) => ({ ...photo, path: toAddress(photo.path) }))
   } catch (error) {
     const { code, message } = error as { code: string; message: string }
     if (code === CANCELLED) return []

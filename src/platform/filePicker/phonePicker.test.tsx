@@ -6,7 +6,7 @@ jest.mock('expo-document-picker', () => ({}))
 jest.mock('expo-file-system', () => ({}))
 jest.mock('react-native-image-crop-picker', () => ({
   __esModule: true,
-  default: { openCamera: jest.fn(), openCropper: jest.fn() },
+  default: { openCamera: jest.fn(), openCropper: jest.fn(), openPicker: jest.fn() },
 }))
 
 const { filePickers } = jest.requireActual<{ filePickers: FilePickers }>('./index.ts')
@@ -29,4 +29,18 @@ test('on an iPhone, a photo is cropped at its own size, or not taken at all', as
     freeStyleCropEnabled: true,
   })
   expect(await take()).toEqual([])
+})
+
+test('the name of a photo is a part of its address, whatever it holds', async () => {
+  const photo = { path: 'file:///cache/100% #1.jpg', filename: '100% #1.jpg' }
+  jest.mocked(ImageCropPicker.openPicker).mockResolvedValue(photo as never)
+  const [picked] = await filePickers.pickPhotos({}, words)
+  expect(picked).toEqual({ ...photo, path: 'file:///cache/100%25 %231.jpg' })
+})
+
+test('one photo that an iPhone could not get from iCloud is told as a failure', async () => {
+  const photos = [{ path: '/tmp/1.jpg' }, { path: null }]
+  jest.mocked(ImageCropPicker.openPicker).mockResolvedValue(photos as never)
+  const pick = filePickers.pickPhotos({ multiple: true }, words)
+  await expect(pick).rejects.toMatchObject({ code: 'E_NO_IMAGE_DATA_FOUND' })
 })

@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useFloatingBottom } from '../buttons/useFloatingBottom'
 import { ownColours } from '../kit/ownColours'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import type { BoardRepository } from './BoardRepository'
@@ -33,11 +34,12 @@ export function PaginationDots({ boardRepository, sortBy, activeIndex }: Paginat
       .join(' '),
   ).split(' ')
   const { width } = useWindowDimensions()
+  const bottom = useFloatingBottom(35)
   // Where they don't all fit between the buttons, the row moves, and the active one stays in the middle.
   const isLong = colours.length * STEP > width - 2 * BUTTON_ROOM
   const translateX = isLong ? ((colours.length - 1) / 2 - activeIndex) * STEP : 0
   return (
-    <View aria-hidden style={styles.area}>
+    <View aria-hidden style={[styles.area, { bottom }]}>
       <View style={[styles.row, { transform: [{ translateX }] }]}>
         {colours.map((backgroundColor, index) => {
           const shape = index === activeIndex ? styles.active : styles.dot
@@ -60,7 +62,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: BUTTON_ROOM,
     right: BUTTON_ROOM,
-    bottom: 35,
     overflow: 'hidden',
     pointerEvents: 'none',
     ...ownColours,

@@ -1,5 +1,10 @@
 import { alerts } from '../../platform/alerts/index.node'
-import { NOT_ALLOWED, nextPicks, openedPickers } from '../../platform/filePicker/index.node'
+import {
+  createLoadError,
+  NOT_ALLOWED,
+  nextPicks,
+  openedPickers,
+} from '../../platform/filePicker/index.node'
 import { FilePicker } from './FilePicker'
 
 beforeEach(() => {
@@ -36,11 +41,13 @@ test('who cancels hears nothing; any other failure is told, and picks nothing', 
   expect(await FilePicker.select('CAMERA')).toEqual([])
   expect(alerts).toEqual([])
   const refused = Object.assign(new Error('User did not grant it.'), { code: NOT_ALLOWED })
-  nextPicks.push(new Error('Cannot launch camera'), refused)
+  nextPicks.push(new Error('Cannot launch camera'), refused, createLoadError())
   expect(await FilePicker.select('CAMERA')).toEqual([])
   expect(await FilePicker.select('CAMERA')).toEqual([])
+  expect(await FilePicker.select('IMAGE')).toEqual([])
   expect(alerts).toEqual([
     { title: 'Cannot launch camera' },
     { title: 'The app does not have the required permissions.' },
+    { title: expect.stringContaining('check your internet connection') },
   ])
 })

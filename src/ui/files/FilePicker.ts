@@ -1,9 +1,11 @@
 import { log } from '../../app/log'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/tables'
 import { convertLocalFile, FilePickerTypes } from '../../models/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
 import {
   filePickers,
+  NO_PICTURE,
   NOT_ALLOWED,
   type PhotoOptions,
   type PickerWords,
@@ -40,10 +42,16 @@ export const FilePicker = {
   },
 }
 
+const MESSAGES: Readonly<Record<string, TextKey>> = {
+  [NO_PICTURE]:
+    'The image could not be loaded, please check your internet connection and try again.',
+  [NOT_ALLOWED]: 'The app does not have the required permissions.',
+}
+
 function describe(error: unknown): string {
   if (!(error instanceof Error)) return String(error)
-  const isRefused = 'code' in error && error.code === NOT_ALLOWED
-  return isRefused ? i18n.t('The app does not have the required permissions.') : error.message
+  const message = 'code' in error && MESSAGES[String(error.code)]
+  return message ? i18n.t(message) : error.message
 }
 
 async function open(source: FileSource, options: PhotoOptions): Promise<PickedFile[]> {

@@ -7,7 +7,6 @@ import {
   type TextInput,
   View,
 } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
 import type { MapSide } from '../../../models/maps/branchPlacement'
@@ -19,6 +18,7 @@ import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { useIsTypingLow } from '../../../ui/kit/window/useFreeHeight'
+import { useLowerEdge } from '../../../ui/kit/window/useLowerEdge'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { SelectionPill } from '../SelectionPill'
@@ -39,7 +39,7 @@ interface ChildrenPageProps extends BranchPlace {
 export function ChildrenPage(props: ChildrenPageProps) {
   const { item, paper, isReadOnly, isLoading } = props
   const { t } = useTranslation()
-  const { bottom } = useSafeAreaInsets()
+  const bottom = useLowerEdge()
   const selection = useSelection(useContext(PaperActionsContext) as PaperActions)
   const [newSide, setNewSide] = useState<MapSide | null>(null)
   const isTypingLow = useIsTypingLow()
