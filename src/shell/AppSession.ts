@@ -16,7 +16,6 @@ import { firstPicture } from '../platform/firstPicture'
 import { setMigrationUserId } from '../platform/migration'
 import { hideSnackbar, snackbarState } from '../ui/kit/messages/snackbar'
 import { setNavigation } from '../ui/kit/screen/navigation'
-import { forgetDrafts } from '../ui/mentions/useDraft'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
@@ -136,7 +135,6 @@ export class AppSession extends Events {
 
   private forgetUser(): void {
     closeAlerts()
-    forgetDrafts()
     firstPicture.forget()
     destroyUploadManager()
     this.releaseUser()

@@ -1,3 +1,4 @@
+import { forgetDraftsOf } from '../../app/drafts'
 import type { EntityType } from '../../entities/EntityTypes'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { ModelOf } from '../collections'
@@ -20,6 +21,7 @@ export class TaskClient extends TestClient {
   constructor(content: Content = {}) {
     super()
     jest.spyOn(console, 'log').mockReturnValue()
+    forgetDraftsOf('me')
     this.hold({ USER: { me: {} }, ...content })
     this.entityManager.user = this.get('USER', 'me')
   }

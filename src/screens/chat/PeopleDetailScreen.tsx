@@ -3,8 +3,10 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useLastHeld } from '../../ui/base/useLastHeld'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { ScreenPage } from '../../ui/page/ScreenPage'
@@ -37,6 +39,12 @@ export function PeopleDetailScreen({
 }: PeopleScreenProps & { discussionId: string }) {
   const { t } = useTranslation()
   const { discussion, load } = useChat(discussionId)
+  const entityManager = useEntityManager()
+  const last = useLastHeld(discussion)
+  const isGone = !discussion && last !== undefined
+  useEffect(() => {
+    if (isGone && last) offerLeftTexts(last, entityManager)
+  }, [isGone, last, entityManager])
   if (discussion) return <Chat {...props} discussion={discussion} />
   if (load.hasFailed) return <MissingPlace {...load} />
   const { isLoading } = load

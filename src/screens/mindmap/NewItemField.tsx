@@ -1,12 +1,15 @@
-import { type RefObject, useRef, useState } from 'react'
+import { type RefObject, useRef } from 'react'
 import type { TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useKeptText } from '../../ui/base/useKeptText'
 import { BarField } from '../../ui/branches/BarField'
 import { Button } from '../../ui/kit/Button'
 
 interface NewItemFieldProps {
   /** Names its bar. */
   id: string
+  /** Names what is typed, which waits until it is saved. */
+  keepAs: string
   label: string
   saveLabel: string
   autoFocus?: boolean
@@ -23,6 +26,7 @@ const AGAIN = 700
 
 /** A field for the texts of new items, which are typed one after the other. */
 export function NewItemField({
+  keepAs,
   label,
   saveLabel,
   onAdd,
@@ -32,7 +36,7 @@ export function NewItemField({
   ...field
 }: NewItemFieldProps) {
   const { t } = useTranslation()
-  const [text, setText] = useState('')
+  const [text, setText] = useKeptText(keepAs)
   const isBlank = text.trim() === ''
 
   const add = (): boolean => {

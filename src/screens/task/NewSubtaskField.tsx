@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { addSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useKeptText } from '../../ui/base/useKeptText'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -26,7 +26,7 @@ export function NewSubtaskField({ task, themeStyle, navigation, onAdd }: NewSubt
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const [name, setName] = useState('')
+  const [name, setName] = useKeptText(`checklist:${task.id}`)
   const mayAdd = hasTaskRight(task, 'update/subtasks', entityManager)
   const askToAdd = () => mayEditTask(task, 'update/subtasks', { entityManager, navigation, t })
 

@@ -1,4 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation'
+import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
@@ -21,8 +22,10 @@ export function useLeaveGoneTask(
   navigation: ScreenNavigation,
 ): void {
   const { t } = useTranslation()
-  const projects = useEntityManager().getCollection('PROJECT')
+  const entityManager = useEntityManager()
+  const projects = entityManager.getCollection('PROJECT')
   const leave = () => {
+    if (last) offerLeftTexts(last.task, entityManager)
     const board = last?.project
     const isBoardGone = !!board && !projects.get(board.id)
     // The board's own screen lies under this one.

@@ -2,6 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
+import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -29,6 +30,7 @@ export function useWhiteboardItem(id: string, navigation: ScreenNavigation): Ope
   // The rights are read when they are needed.
   useForceRender(board, 'change:permissions change:members')
   useLeaveGone(!held && item !== undefined, navigation, () => {
+    if (item) offerLeftTexts(item, entityManager)
     navigation.leave()
     Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
   })

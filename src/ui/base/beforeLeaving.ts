@@ -14,12 +14,13 @@ export function beforeLeaving(run: () => void): () => void {
   return () => void waiting.delete(run)
 }
 
-function runAll(): void {
+/** For whoever reads right now what others may still hold back. */
+export function storeWaiting(): void {
   for (const run of [...waiting]) runCallback('beforeLeaving', run)
 }
 
 AppState.addEventListener('change', (state) => {
-  if (state !== 'active') runAll()
+  if (state !== 'active') storeWaiting()
 })
-EventBus.on('beforeLogout', runAll)
-EventBus.on('loggingOut', runAll)
+EventBus.on('beforeLogout', storeWaiting)
+EventBus.on('loggingOut', storeWaiting)

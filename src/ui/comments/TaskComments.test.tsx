@@ -52,25 +52,30 @@ function openComposer() {
   })
   const manager = new UploadManager({ entityManager: client.entityManager })
   const onAddComment = jest.fn()
-  const view = render(
-    <UploadManagerContext value={manager}>
-      <KitProvider>
-        <TaskComments
-          task={client.task}
-          project={client.get('PROJECT', 'board')}
-          themeStyle="STYLE_1"
-          uploadManager={manager}
-          onAddComment={onAddComment}
-        />
-      </KitProvider>
-    </UploadManagerContext>,
-  )
+  const draw = () => {
+    view = render(
+      <UploadManagerContext value={manager}>
+        <KitProvider>
+          <TaskComments
+            task={client.task}
+            project={client.get('PROJECT', 'board')}
+            themeStyle="STYLE_1"
+            uploadManager={manager}
+            onAddComment={onAddComment}
+          />
+        </KitProvider>
+      </UploadManagerContext>,
+    )
+  }
+  let view: ReturnType<typeof render> | undefined
+  draw()
   return {
     client,
+    draw,
     manager,
     onAddComment,
     transfers,
-    close: () => view.unmount(),
+    close: () => view?.unmount(),
     add: (...names: string[]) =>
       runAndWait(() => {
         for (const name of names) {
@@ -120,6 +125,23 @@ test('a file that has failed stays when the text goes, and can still follow', as
   await runAndWait(() => press('Try again'))
   await finish('b')
   screen.getByText('Done')
+})
+
+test('what is typed waits with the files that have arrived, until it is sent', async () => {
+  const { client, draw, close, add, finish } = openComposer()
+  write('See the plan')
+  await add('plan', 'long')
+  await finish('plan')
+  close()
+  draw()
+  expect(screen.getByLabelText('Add comment').props.value).toBe('See the plan')
+  await runAndWait(() => press('Send'))
+  expect(client.task.get('comments')).toMatchObject([{ text: 'See the plan' }])
+  expect(client.task.get('attachments')).toMatchObject([{ filename: 'plan', url: 'at:plan' }])
+  close()
+  draw()
+  expect(screen.getByLabelText('Add comment').props.value).toBe('')
+  expect(screen.queryByText('plan')).toBeNull()
 })
 
 test('blanks are no comment, and whoever leaves gives up the files', async () => {

@@ -27,7 +27,7 @@ interface Options {
   task: TaskModel
   project: ProjectModel | null
   uploadManager: UploadManager | null
-  /** Names the text, which in a browser then outlives a reload of the page. */
+  /** Names the text, which waits until it is sent. */
   keepAs: string
   navigation?: Pick<Navigation, 'navigate'>
   onAddComment?: (comment: CommentRecord) => void

@@ -43,11 +43,16 @@ interface CommentReplyProps extends Pick<FeedRowProps, 'project' | 'themeStyle' 
 
 /** Where the answer to a comment is written. */
 export function CommentReply({ commentId, authorId, ...rest }: CommentReplyProps) {
+  const store = useEntityManager()
+  // An answer that was left here takes nobody's focus, and on a phone no room for its keyboard.
+  const [isLeft] = useState(() => isDraftLeft(commentId, store))
   const begin = useCallback(
-    (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
-    [authorId],
+    (composer: TaskCommentsHandle | null) => {
+      if (!isLeft) composer?.replyComment(authorId)
+    },
+    [authorId, isLeft],
   )
-  return <TaskComments ref={begin} {...rest} keepAs={commentId} replyComment autofocus />
+  return <TaskComments ref={begin} {...rest} keepAs={commentId} replyComment autofocus={!isLeft} />
 }
 
 export function PostedNotice() {

@@ -1,4 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { readDraft } from '../../app/drafts'
+import { useKeptDraft } from '../base/useKeptDraft'
+import { useUserId } from '../base/useUserId'
 import type { BatchKey, UploadFile, UploadListenerPayload } from '../upload/types'
 import type { UploadManager } from '../upload/UploadManager'
 import { eventTypes, type UploadStatus } from '../upload/uploadTypes'
@@ -17,17 +20,25 @@ export interface DraftFiles {
   clearDone: () => void
 }
 
-/** The files of a text that is being written. They are given up when its composer closes. */
+/**
+ * The files of a text that is being written. Those that have arrived wait for it, as the text does; those on
+ * their way are given up when the composer closes.
+ */
 export function useDraftFiles(
   manager: UploadManager | null | undefined,
   { type, entityId, entityType }: BatchKey & { entityType: string },
 ): DraftFiles {
-  const [uploads, setUploads] = useState<readonly PendingAttachment[]>([])
+  const place = `files:${entityId}`
+  const userId = useUserId()
+  const [sent, setSent] = useState<readonly PendingAttachment[]>([])
+  const [kept, setKept] = useState<readonly PendingAttachment[]>(
+    () => (manager && userId && readDraft<PendingAttachment[]>(userId, place)) || [],
+  )
   const isClosed = useRef(false)
   useEffect(() => {
     if (!manager) return
     const show = (told: UploadListenerPayload) =>
-      setUploads(told.uploads.map((upload) => toPendingAttachment(upload, type)))
+      setSent(told.uploads.map((upload) => toPendingAttachment(upload, type)))
     isClosed.current = false
     manager.addListener(type, entityId, eventTypes.PROGRESS, show)
     return () => {
@@ -37,10 +48,18 @@ export function useDraftFiles(
     }
   }, [manager, type, entityId, entityType])
 
-  const remove = useCallback((uploadId: string) => manager?.cancelUpload(uploadId), [manager])
+  const remove = useCallback(
+    (uploadId: string) => {
+      setKept((files) => files.filter(({ _id }) => _id !== uploadId))
+      manager?.cancelUpload(uploadId)
+    },
+    [manager],
+  )
+  const uploads = [...kept, ...sent]
   const withStatus = (...statuses: UploadStatus[]) =>
     uploads.filter(({ pendingUpload }) => statuses.includes(pendingUpload._details.status))
   const done = withStatus('DONE')
+  useKeptDraft(manager ? place : undefined, done.length > 0 ? done : null)
   return {
     uploads,
     done,

@@ -1,12 +1,35 @@
-import { useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
+import { readDraft } from '../../app/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
+import { useKeptDraft } from '../base/useKeptDraft'
+import { useUserId } from '../base/useUserId'
 import type { MentionDraft } from './mentionDraft'
 
-/** What is typed in a composer, until that closes. A browser keeps it over a reload, by the name `keepAs`. */
-export const useDraft = (empty: MentionDraft, _keepAs?: string) => useState(empty)
+/**
+ * What is typed in a composer. Under the name `keepAs` it outlives the composer and the app, until it is sent,
+ * emptied or given up.
+ */
+export function useDraft(empty: MentionDraft, keepAs?: string) {
+  const userId = useUserId()
+  const [{ draft, begun }, setState] = useState({ draft: empty, begun: empty.text })
+  const change = useCallback(
+    (next: (typed: MentionDraft) => MentionDraft) =>
+      setState((state) => ({ ...state, draft: next(state.draft) })),
+    [],
+  )
+  /** What a composer itself puts into its field isn't kept. */
+  const begin = useCallback((next: MentionDraft) => setState({ draft: next, begun: next.text }), [])
+  // Once the composer has put in what it begins with: a text that was there at first would have its cursor
+  // in front.
+  useEffect(() => {
+    const kept = keepAs && userId ? readDraft<MentionDraft>(userId, keepAs) : null
+    if (kept) change(() => kept)
+  }, [keepAs, userId, change])
+  const isWorthKeeping = draft.text.trim() !== '' && draft.text !== begun
+  const giveUp = useKeptDraft(keepAs, isWorthKeeping ? draft : null)
+  return { draft, change, begin, giveUp }
+}
 
-/** Whether a composer was open under this name when a browser's page was loaded anew: it opens again. */
-export const isDraftLeft = (_name: string, _entityManager: EntityManager): boolean => false
-
-/** At a sign-out nothing of the user's stays. */
-export const forgetDrafts = (): void => {}
+/** Whether something was typed here and not sent. */
+export const isDraftLeft = (place: string, { user }: EntityManager): boolean =>
+  !!user && readDraft(user.id, place) !== null

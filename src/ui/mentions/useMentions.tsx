@@ -38,7 +38,7 @@ interface MentionsOptions extends PickOptions {
   getCandidates: () => readonly MentionCandidate[]
   /** Those who are mentioned when their names are typed by hand, as everybody is in chats. */
   known?: readonly MentionReplacement[]
-  /** Names the text, which in a browser then outlives a reload of the page. */
+  /** Names the text, which then waits until it is sent: see `useDraft`. */
   keepAs?: string
 }
 
@@ -50,22 +50,27 @@ export function useMentions({
   alwaysAddsBlank,
 }: MentionsOptions) {
   const input = useRef<MentionsInput<MentionCandidate>>(null)
-  const [draft, setDraft] = useDraft({ text: '', replacements: known }, keepAs)
+  const {
+    draft,
+    change,
+    begin: beginDraft,
+    giveUp,
+  } = useDraft({ text: '', replacements: known }, keepAs)
   const { found, find, findFirst, end } = useMentionSearch(getCandidates)
   const isTypingLow = useIsTypingLow()
   /** Begins anew, with nothing or with what the composer puts into the field. */
   const begin = useCallback(
     (next: MentionDraft = { text: '', replacements: known }): void => {
       end()
-      setDraft(next)
+      beginDraft(next)
     },
-    [known, end, setDraft],
+    [known, end, beginDraft],
   )
 
   const pick = (person: MentionCandidate, stopTracking: () => void) => {
     const place = end()
     stopTracking()
-    setDraft((typed) => pickMention(typed, place, person, { alwaysAddsBlank }))
+    change((typed) => pickMention(typed, place, person, { alwaysAddsBlank }))
   }
 
   /** Picks whoever a name that is being typed finds first. False when there is nobody. */
@@ -79,7 +84,7 @@ export function useMentions({
 
   const fieldProps = {
     value: draft.text,
-    onChangeText: (text, typedEnd) => setDraft((typed) => changeText(typed, text, typedEnd)),
+    onChangeText: (text, typedEnd) => change((typed) => changeText(typed, text, typedEnd)),
     trigger: MENTION_TRIGGER_CHAR,
     triggerLocation: MENTION_TRIGGER_LOCATIONS.NEW_WORD_ONLY,
     triggerCallback: find,
@@ -101,6 +106,8 @@ export function useMentions({
     fieldProps,
     text: draft.text,
     begin,
+    /** What was typed is not wanted any more, though the field still holds it. */
+    giveUp,
     pickFirst,
     /** The text as it is stored, and whom it notifies. */
     write: (options?: WriteOptions): WrittenMentions => writeMentions(draft, options),

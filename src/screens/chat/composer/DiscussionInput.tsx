@@ -82,7 +82,7 @@ export function DiscussionInput({
           onPickFile={next.files.add}
           onPressSendTask={onPressSendTask}
         />
-        {editingMessage && <EditBar onPressCancel={onEditEnd} />}
+        {editingMessage && <EditBar onPressCancel={edit.end} />}
         <View style={styles.row}>
           <View style={[styles.field, fieldStyles.box, isFocused && fieldStyles.focused]}>
             <MentionsTextInput

@@ -14,20 +14,28 @@ interface Options {
 }
 
 /** The text of a message that was sent, while it is being edited. */
-export function useMessageEdit({ discussion, message, onEditEnd }: Options): Composition {
+export function useMessageEdit({
+  discussion,
+  message,
+  onEditEnd,
+}: Options): Composition & { end: () => void } {
   const entityManager = useEntityManager()
   const mentions = useChatMentions(discussion, message?.id)
   const { begin } = mentions
   const original = useMemo(() => readMentions(message?.get('text') ?? '', KNOWN), [message])
   useLayoutEffect(() => begin(original), [begin, original])
 
+  const end = () => {
+    mentions.giveUp()
+    onEditEnd()
+  }
   const save = (): void => {
     const { text } = mentions.write()
     if (!message || text === '') return
     const latest = findHeld(message, entityManager) ?? message
     // The same text may have been stored in another spelling.
     if (text !== writeMentions(original).text) latest.updateText(entityManager, text)
-    onEditEnd()
+    end()
   }
-  return { mentions, isReady: mentions.text.trim() !== '', send: save }
+  return { mentions, isReady: mentions.text.trim() !== '', send: save, end }
 }

@@ -62,6 +62,7 @@ export function NewPaperItemListItem({
         <NewItemField
           ref={ref}
           id="new-branch"
+          keepAs={`branch:${parent.id}`}
           label={t('Type to add a branch')}
           saveLabel={t('SAVE')}
           onAdd={add}

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { isDeletedByUser } from '../../../entities/pendingChanges'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { offerLeftTexts } from '../../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
 import { leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
@@ -24,6 +25,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     [isGone, item, entityManager],
   )
   useLeaveGone(isGone, navigation, () => {
+    if (item) offerLeftTexts(item, entityManager)
     if (place && !papers.get(place.paper.id)) {
       leaveGoneDocument(place.paper, navigation)
       return

@@ -32,6 +32,7 @@ export function NewIdeaListItem({ paper, onFocus, ref }: NewIdeaListItemProps) {
       <NewItemField
         ref={ref}
         id="new-item-input"
+        keepAs={`idea:${paper.id}`}
         autoFocus={false}
         label={t('New idea...')}
         saveLabel={t('Save')}

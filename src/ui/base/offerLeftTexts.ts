@@ -1,0 +1,55 @@
+import { keepDraft, readDraft } from '../../app/drafts'
+import { log } from '../../app/log'
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import { isDeletedByUser } from '../../entities/pendingChanges'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alerts'
+import { copyText } from '../../platform/clipboard'
+import { textFromXML } from '../../text/textFromXML'
+import { storeWaiting } from './beforeLeaving'
+
+type Draft = string | { text?: string; html?: string } | readonly unknown[]
+
+const readWords = (draft: Draft | null): string => {
+  if (typeof draft === 'string') return draft
+  const { text, html } = (draft ?? {}) as { text?: string; html?: string }
+  return text ?? textFromXML(html)
+}
+
+/** Where something on this entity may have been typed. */
+function listPlaces({ id, attributes }: BaseModel): string[] {
+  const comments = (attributes.comments ?? []) as { _id: string }[]
+  return [id, `checklist:${id}`, `branch:${id}`, `notes:${id}`, ...comments.map(({ _id }) => _id)]
+}
+
+/**
+ * What the user has typed on something that others have taken away stands nowhere else: it can be copied.
+ * Whoever deletes it themself knows what goes.
+ */
+export function offerLeftTexts(entity: BaseModel, entityManager: EntityManager): void {
+  const userId = entityManager.user?.id
+  if (!userId) return
+  storeWaiting()
+  const places = listPlaces(entity)
+  const words = places.map((place) => readWords(readDraft<Draft>(userId, place)).trim())
+  const text = words.filter(Boolean).join('\n\n')
+  const forget = () => {
+    for (const place of places) keepDraft(userId, place, null)
+  }
+  if (!text || isDeletedByUser(entityManager, entity)) {
+    forget()
+    return
+  }
+  const copy = () => {
+    copyText(text).then(forget, (error) => log('UI: unable to copy an unsent text', error))
+  }
+  showAlert({
+    title: i18n.t('What you were writing here wasn’t sent'),
+    message: text,
+    buttons: [
+      { text: i18n.t('Discard'), style: 'destructive', onPress: forget },
+      { text: i18n.t('Copy text'), onPress: copy },
+    ],
+  })
+}

@@ -1,0 +1,49 @@
+import { useEffect, useRef } from 'react'
+import { keepDraft } from '../../app/drafts'
+import { beforeLeaving } from './beforeLeaving'
+import { useUserId } from './useUserId'
+
+const PAUSE = 250
+
+/**
+ * Keeps what is being written under the name of its place: at each pause, when its view closes, and when the
+ * app leaves the screen. Null is nothing to keep. Gives what forgets it at once.
+ */
+export function useKeptDraft(place: string | undefined, draft: unknown): () => void {
+  const userId = useUserId()
+  const unsaved = useRef<{ draft: unknown } | null>(null)
+  const isNew = useRef(true)
+  const save = useRef(() => {})
+
+  useEffect(() => {
+    isNew.current = true
+    save.current = () => {
+      const { current } = unsaved
+      unsaved.current = null
+      if (current && place && userId) keepDraft(userId, place, current.draft)
+    }
+    const forget = beforeLeaving(() => save.current())
+    return () => {
+      forget()
+      save.current()
+    }
+  }, [place, userId])
+
+  const content = JSON.stringify(draft)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another place begins with what it has kept
+  useEffect(() => {
+    if (isNew.current) {
+      isNew.current = false
+      return
+    }
+    unsaved.current = { draft }
+    const timer = setTimeout(() => save.current(), PAUSE)
+    return () => clearTimeout(timer)
+  }, [content, place])
+
+  const { current: drop } = useRef(() => {
+    unsaved.current = { draft: null }
+    save.current()
+  })
+  return drop
+}
