@@ -131,7 +131,11 @@ test('a page that the browser has kept starts anew when one comes back to it, an
     whenLeaving(() => keep('short', 'outdated'))
   })()`)
   const isLoaded = page.waitForEvent('load')
-  await page.evaluate("dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))")
+  await page.evaluate(`(() => {
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))
+    void disk.files.writeText('late', 'outdated')
+  })()`)
   await isLoaded
   assert.equal(await page.evaluate("disk.files.lastWords.get('short')"), '')
+  assert.equal(await page.evaluate("disk.files.exists('late')"), false)
 })

@@ -34,6 +34,12 @@ after(async () => {
 const find = (page: Page, role: string, name: string) =>
   page.locator(`::-p-aria([name="${name}"][role="${role}"])`)
 
+async function pressWithControl(page: Page, key: 'b' | 'k'): Promise<void> {
+  await page.keyboard.down('Control')
+  await page.keyboard.press(key)
+  await page.keyboard.up('Control')
+}
+
 async function openSignedIn(path: string): Promise<Page> {
   const page = await (await browser.createBrowserContext()).newPage()
   page.setDefaultTimeout(HANGING)
@@ -51,7 +57,7 @@ async function openSignedIn(path: string): Promise<Page> {
   return page
 }
 
-test('in Firefox, what is typed behind a new link in notes is no part of it', {
+test('in Firefox, what is typed behind a new link in notes is no part of it, and a key makes it bold', {
   skip,
 }, async () => {
   const page = await openSignedIn(`/tasks/${taskId('autumn', 'Write the assembly instructions')}`)
@@ -61,17 +67,18 @@ test('in Firefox, what is typed behind a new link in notes is no part of it', {
   assert.ok(frame)
   await frame.waitForSelector('main:focus')
   await page.keyboard.type('see ')
-  await page.keyboard.down('Control')
-  await page.keyboard.press('k')
-  await page.keyboard.up('Control')
+  await pressWithControl(page, 'k')
   await frame.waitForSelector('input:focus')
   await page.keyboard.type('example.org')
   await page.keyboard.press('Enter')
-  await page.keyboard.type(' end')
-  const [link, notes] = await Promise.all(
-    ['main a', 'main'].map((part) => frame.$eval(part, ({ textContent }) => textContent)),
+  await page.keyboard.type(' ')
+  await pressWithControl(page, 'b')
+  await page.keyboard.type('end')
+  const [link, bold, notes] = await Promise.all(
+    ['main a', 'main b', 'main'].map((part) => frame.$eval(part, ({ textContent }) => textContent)),
   )
   assert.equal(link, 'example.org')
+  assert.equal(bold, 'end')
   assert.match(notes ?? '', /see\sexample\.org\send/)
 })
 

@@ -70,6 +70,14 @@ test('a text on a short line begins beside the central idea, which lies on the l
   expect(getEnds('ash').at(-1)).toBeLessThan(x)
 })
 
+test('a text loses no letter where a browser draws them wider', async () => {
+  const oak = { ...branch('idea', 250), ...write('Talk to the three customers') }
+  const { get } = await draw({ oak }, freehand)
+  const { path = '', width = 0 } = get('oak').label ?? {}
+  const [start = 0, ...places] = path.slice(1).split('L').map(Number.parseFloat)
+  expect(Math.max(...places) - start).toBeGreaterThan(1.1 * width)
+})
+
 test('a branch that was put right beside its parent keeps its text', async () => {
   const near = { oak: branch('idea'), ash: { ...branch('oak', 18, 5), ...write('Ash') } }
   const { get } = await draw(near, freehand)

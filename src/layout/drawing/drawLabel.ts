@@ -13,6 +13,9 @@ export const UNDERLINE_WIDTH = 0.06
 /** Letters come closer where the line bends. */
 const SPARE = 6
 
+/** Some browsers draw small letters wider than they are, and leave out those beyond the end of the line. */
+const WIDEST = 1.15
+
 /** Between the central idea and a text. */
 const IDEA_MARGIN = 8
 
@@ -28,14 +31,16 @@ function getSeenPath({ parent }: LayoutNode, { labelPath }: BranchShape): Point[
   return seen.length > 1 ? seen : labelPath
 }
 
+const runsOutwards = (shape: BranchShape): boolean => shape.getEnd().x >= shape.getStart().x
+
 /**
  * What a text of that width stands on: on both sides of the map the outer part of the line, away from the
  * fork. It goes on beyond a line that is too short.
  */
 export function findLabelLine(node: LayoutNode, shape: BranchShape, width: number): Point[] {
-  const runsOutwards = shape.getEnd().x >= shape.getStart().x
-  const longer = lengthen(getSeenPath(node, shape), width + SPARE, runsOutwards)
-  const spare = runsOutwards ? getLength(longer) - width - SPARE : 0
+  const isOutwards = runsOutwards(shape)
+  const longer = lengthen(getSeenPath(node, shape), width + SPARE, isOutwards)
+  const spare = isOutwards ? getLength(longer) - width - SPARE : 0
   return cutOut(longer, spare, Number.POSITIVE_INFINITY)
 }
 
@@ -55,5 +60,6 @@ export function drawLabel(node: LayoutNode, shape: BranchShape, pieces: Piece[])
     }
     x = end
   }
-  return { path: toPath(letters), width, pieces, underlines }
+  const room = runsOutwards(shape) ? lengthen(letters, width * WIDEST, true) : letters
+  return { path: toPath(room), width, pieces, underlines }
 }

@@ -48,6 +48,7 @@ let claimed: Promise<void> | null = null
  */
 export function claim(): Promise<void> {
   if (claimed) return claimed
+  startAnewWhenBack()
   const { isFree, contents } = takeReadAhead('disk') ?? claimDisk()
   claimed = isFree
   // Another window may have changed the files since they were looked at.
@@ -60,6 +61,23 @@ export function claim(): Promise<void> {
     () => {},
   )
   return claimed
+}
+
+/**
+ * A browser may keep a page that one has left, and show it again when one comes back: without its lock, and
+ * over files that another window may have changed since.
+ */
+function startAnewWhenBack(): void {
+  addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted) return
+    // On a slow network the page stays for seconds: it mustn't write any more, nor take what would be lost.
+    opening = new Promise(() => {})
+    document.body.inert = true
+    // What it had to keep or to ask, it did when it was left.
+    const end = (event: Event) => event.stopImmediatePropagation()
+    for (const type of ['visibilitychange', 'beforeunload']) addEventListener(type, end, true)
+    location.reload()
+  })
 }
 
 async function readDisk(reading: Promise<DiskContents>): Promise<Disk> {

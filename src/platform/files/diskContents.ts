@@ -89,7 +89,6 @@ export const PATIENCE = 500
  * sometimes outlived it in a busy page, which then waited for the other window without a word.
  */
 export function claimDisk(): ClaimedDisk {
-  startAnewWhenBack()
   const isFree = new Promise<void>((resolve) => {
     const ask = () => {
       const askedAt = performance.now()
@@ -115,18 +114,4 @@ export function claimDisk(): ClaimedDisk {
   // Whoever needs them hears of a failure, and others don't.
   for (const attempt of [opened, contents]) attempt.catch(() => {})
   return { isFree, contents }
-}
-
-/**
- * A browser may keep a page that one has left, and show it again when one comes back: without its lock, and
- * over files that another window may have changed since.
- */
-function startAnewWhenBack(): void {
-  addEventListener('pageshow', ({ persisted }) => {
-    if (!persisted) return
-    // What it had to keep or to ask, it did when it was left.
-    const end = (event: Event) => event.stopImmediatePropagation()
-    for (const type of ['visibilitychange', 'beforeunload']) addEventListener(type, end, true)
-    location.reload()
-  })
 }

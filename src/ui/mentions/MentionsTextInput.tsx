@@ -271,6 +271,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
         />
         <TextInput
           multiline
+          {...ONE_ROW}
           aria-label={placeholder}
           placeholderTextColor={theme.colors.quiet}
           {...field}
@@ -292,6 +293,9 @@ export class MentionsInput<Suggestion = unknown> extends Component<
 export const MentionsTextInput = withTranslation(MentionsInput as never) as <Suggestion>(
   props: MentionsTextInputProps<Suggestion> & { ref?: Ref<MentionsInput<Suggestion>> },
 ) => ReactElement
+
+/** Browsers that don't fit a field to its text would give it two. Android would give it no more. */
+const ONE_ROW = Platform.OS === 'web' && { rows: 1 }
 
 const styles = StyleSheet.create({
   // Lets it grow with its text in a browser, as it does on phones.

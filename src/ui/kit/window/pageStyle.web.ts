@@ -7,8 +7,12 @@ const LOW_WINDOW = '(pointer: fine) and (max-height: 300px)'
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :placeholder-shown { text-overflow: ellipsis }
-/* Browsers that don't know this get a height at each letter, but not when the app has taken the text away. */
-@supports not (field-sizing: content) { textarea:placeholder-shown { height: auto !important } }
+/* Browsers that don't know this get a height as the field appears, which only an animation tells, and at each
+   letter, but not when the app has taken the text away. */
+@supports not (field-sizing: content) {
+  textarea { animation: appear 1ms }
+  textarea:placeholder-shown { height: auto !important }
+}
 * { -webkit-tap-highlight-color: transparent }
 
 /* Where the keyboard is. Text fields show it by their border and caret; the ground of a dialog only holds the
@@ -102,13 +106,17 @@ function followWindow(): void {
 lowWindow.addEventListener('change', followWindow)
 followWindow()
 
-// Safari before 26.2 gives a field the height of its text only if told so.
+// Safari before 26.2, and older versions of Firefox, give a field the height of its text only if told so.
 function growField({ target }: Event): void {
   if (!(target instanceof HTMLTextAreaElement)) return
-  const { style } = target
+  const { style, offsetHeight } = target
+  // Keeps its room meanwhile: what scrolls around it would jump.
+  style.marginBottom = `${offsetHeight}px`
   style.height = '0'
   style.height = `${target.scrollHeight + target.offsetHeight - target.clientHeight}px`
+  style.marginBottom = ''
 }
 if (!window.CSS.supports('field-sizing', 'content')) {
-  for (const type of ['focusin', 'input']) document.addEventListener(type, growField)
+  for (const type of ['animationstart', 'focusin', 'input'])
+    document.addEventListener(type, growField)
 }
