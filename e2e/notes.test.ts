@@ -244,6 +244,7 @@ const paste = (page: Page, html: string) =>
 
 test('hostile notes do nothing, neither shown nor edited', async () => {
   const page = await gallery.openPage(CALM)
+  await withoutPolicy(page)
   const heard = await listenForAttacks(page)
   // Where nothing protects the page, an attack is heard of.
   await page.evaluate((script) => {
@@ -269,6 +270,16 @@ test('hostile notes do nothing, neither shown nor edited', async () => {
     assert.deepEqual([name, heard], [name, []])
   }
 })
+
+/** As on phones, where the notes have only their own policy. */
+async function withoutPolicy(page: Page): Promise<void> {
+  await page.context().route(page.url(), async (route) => {
+    const response = await route.fetch()
+    const { 'content-security-policy': _, ...headers } = response.headers()
+    await route.fulfill({ response, headers })
+  })
+  await page.reload()
+}
 
 /** What runs, or what leaves the notes. Pictures may come from everywhere. */
 async function listenForAttacks(page: Page): Promise<string[]> {

@@ -4,6 +4,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname, join, normalize } from 'node:path'
 import type { BuildSettings } from '../src/platform/buildSettings/types'
+import { getPagePolicy, removePolicy } from './pagePolicy'
 import { WEB_APP } from './webApp'
 
 const TYPES: Record<string, string> = {
@@ -48,7 +49,13 @@ export async function serveWebApp(
     response.setHeader('Cache-Control', file && HASHED.test(path) ? FOR_GOOD : 'no-cache')
     // Another build may have taken the place of the first one.
     if (!file) page = (await readAsset(folder, '/index.html'))?.toString() ?? page
-    response.end(file ?? injectSettings(page, settings))
+    if (file) {
+      response.end(file)
+      return
+    }
+    const served = injectSettings(removePolicy(page), settings)
+    const policy = `${getPagePolicy(served, settings)}; frame-ancestors 'none'`
+    response.setHeader('Content-Security-Policy', policy).end(served)
   })
   await new Promise<void>((done, fail) => {
     server.once('error', fail).listen(port, 'localhost', done)

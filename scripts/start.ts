@@ -20,10 +20,10 @@ async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<
     startService({ port, dataDir: '.data', host, log: console.log }),
   )
   if (host) console.log(`\n  For a phone's build, in .env: DEBUG_SERVICE=${host}:${service.port}`)
-  const settings = localSettings(service.port)
+  const settings = localSettings(service.port, host)
   if (isDevelopment) {
     announce(`http://localhost:${APP_PORT}`)
-    startExpo(settings)
+    startExpo(settings, isOpenToNetwork)
     return
   }
   console.log('Building the app …')
@@ -31,11 +31,13 @@ async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<
   announce((await onFreePort(APP_PORT, (port) => serveWebApp(port, settings))).url)
 }
 
-/** Expo's own server of the page; the two programs end together. */
-function startExpo(settings: BuildSettings): void {
+/** Expo's own server of the page, which hands out the source code; the two programs end together. */
+function startExpo(settings: BuildSettings, isOpenToNetwork: boolean): void {
   writeTables()
   const env = { ...toolEnvironment(), ...settings }
-  const expo = spawn('expo', ['start', '--port', String(APP_PORT)], { env, stdio: 'inherit' })
+  const reach = isOpenToNetwork ? '--lan' : '--localhost'
+  const options = ['start', '--port', String(APP_PORT), reach]
+  const expo = spawn('expo', options, { env, stdio: 'inherit' })
   expo.on('exit', () => process.exit())
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => expo.kill(signal))
 }

@@ -9,7 +9,10 @@ import {
   writeFileSync,
 } from 'node:fs'
 import { join } from 'node:path'
+import { parseEnv } from 'node:util'
+import { readSettings } from '../config/readSettings'
 import { packScript } from './packScript'
+import { addPolicy } from './pagePolicy'
 import { type CommandResult, runCommand } from './runCommand'
 import { writeTables } from './texts/writeTables'
 
@@ -55,6 +58,7 @@ export async function buildWebApp({
     postponeSharedCode(page)
     if (!entry) {
       await readAhead(page)
+      writeFileSync(page, addPolicy(readFileSync(page, 'utf8'), readSettings(readEnvironment())))
       includePictures(fresh)
     }
     rmSync(folder, { recursive: true, force: true })
@@ -64,6 +68,12 @@ export async function buildWebApp({
   rmSync(fresh, { recursive: true, force: true })
   return result
 }
+
+/** As each step of the build reads it. */
+const readEnvironment = () => ({
+  ...(existsSync('.env') && parseEnv(readFileSync('.env', 'utf8'))),
+  ...process.env,
+})
 
 /** What only later screens need is named in the page, and comes with the first of them. */
 function postponeSharedCode(file: string): void {

@@ -15,6 +15,8 @@ export interface Context {
   store: Store
   files: FileStore
   clock: Clock
+  /** The service's own address. */
+  origin: string
   realtime: Realtime
   limiter: Limiter
   /** Wakes the service for what falls due: reminders, news of unread chats, ends of statuses. */

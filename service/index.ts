@@ -68,16 +68,16 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     return null
   }
   // The port comes first: when it is taken, the data hasn't been touched yet.
-  const server = await listen(port, answer, host !== undefined)
+  const server = await listen(port, answer, host)
+  const origin = `http://${host ?? 'localhost'}:${getPort(server)}`
   let context: Context
   try {
-    context = createContext(dataDir, clock, log)
+    context = createContext(dataDir, clock, origin, log)
   } catch (error) {
     await stop(server)
     throw error
   }
   if (context.store.all('USER').length === 0) {
-    const origin = `http://${host ?? 'localhost'}:${getPort(server)}`
     context.store.transaction(() => {
       addDemoData(context, origin)
       options.addData?.(context)
@@ -113,12 +113,18 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   }
 }
 
-function createContext(dataDir: string | null, clock: Clock, log: (line: string) => void): Context {
+function createContext(
+  dataDir: string | null,
+  clock: Clock,
+  origin: string,
+  log: (line: string) => void,
+): Context {
   const store = new Store(dataDir === null ? null : new Journal(dataDir, log))
   const context: Context = {
     store,
     files: createFileStore(dataDir && join(dataDir, 'files')),
     clock,
+    origin,
     realtime: new Realtime(store, clock),
     limiter: new Limiter(clock),
     alarm: new Alarm(clock, () => doDueWork(context), log),

@@ -177,6 +177,7 @@ async function openPage(
       value: JSON.stringify(credentials),
     })
   }
+  await context.addInitScript(complainOfPolicy)
   context.setDefaultTimeout(HANGING)
   const page = await context.newPage()
   followRequests(page)
@@ -192,6 +193,22 @@ async function logIn(authUrl: string, login: Login): Promise<string> {
     body: JSON.stringify(login),
   })
   return ((await answer.json()) as { authToken: string }).authToken
+}
+
+/**
+ * Runs in the page before the app, and in its frames: what the page's policy refuses fails the test. Only what
+ * is pasted into notes may bring handlers, which their own policy refuses as well.
+ */
+function complainOfPolicy(): void {
+  addEventListener(
+    'securitypolicyviolation',
+    ({ originalPolicy, effectiveDirective, blockedURI }) => {
+      const isPasted = window !== top && effectiveDirective === 'script-src-attr'
+      // The notes' own policy has no word on frames.
+      if (isPasted || !originalPolicy.includes('frame-src')) return
+      throw new Error(`The policy of the page refuses ${blockedURI} by ${effectiveDirective}`)
+    },
+  )
 }
 
 /** Runs in the page before the app: only its first load finds the sign-in. Frames have no storage. */

@@ -9,10 +9,11 @@ interface Newcomer {
 /** Letters and a digit, ten at least. */
 export const NEWCOMER_PASSWORD = 'letters and 1'
 
-/** Follows the link in the mail that asks whether the address is right. */
+/** Follows the link in the mail that asks whether the address is right, and gives the password there. */
 export async function confirmAddress({ log }: Pick<RunningApp, 'log'>, email: string) {
   const mail = log.findLast((line) => line.startsWith(`Mail to ${email}: please confirm`)) ?? ''
-  await fetch(/http\S+/.exec(mail)?.[0] ?? '')
+  const body = new URLSearchParams({ password: NEWCOMER_PASSWORD })
+  await fetch(/http\S+/.exec(mail)?.[0] ?? '', { method: 'POST', body })
 }
 
 /** Signs up in a window of their own, up to the question whom to invite. */

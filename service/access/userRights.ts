@@ -29,6 +29,8 @@ export function mayPatchUser(user: EntityRecord, patch: Patch, userId: string): 
 }
 
 function mayPatchContact(user: EntityRecord, { value, _p0 }: Patch, field: string): boolean {
+  // Until they have confirmed their address, nobody knows who they are.
+  if (user.signupStep) return false
   const contactId = _p0?.matchObject?.userId
   const contact = (user.contacts as Contact[]).find((each) => each.userId === contactId)
   if (!contact) return false

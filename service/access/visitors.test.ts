@@ -24,7 +24,7 @@ const signUpOnly = () => TestClient.signUp(service.running, 'hasty@elsewhere.tes
 
 async function signUp(): Promise<TestClient> {
   const client = await TestClient.signUp(service.running, 'visitor@elsewhere.test')
-  await fetch(service.findInLog(/(http\S+confirm-email\S+)/))
+  await service.confirmAddress()
   await client.receive()
   return client
 }

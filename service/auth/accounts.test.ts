@@ -48,7 +48,7 @@ test('a partner’s user accepts the terms, confirms the address, and is done', 
     (await user.receive()).map(({ data }) => (data.patches as { value: unknown }[])[0]?.value)
   expect((await user.call('POST', '/auth/signup/accept-partner-terms')).status).toBe(200)
   expect(await steps()).toEqual(['EMAIL_CONFIRMATION'])
-  await fetch(service.findInLog(/confirm your address: (\S+)/))
+  await service.confirmAddress()
   expect(await steps()).toEqual([null])
 })
 

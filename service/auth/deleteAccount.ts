@@ -9,7 +9,7 @@ import { amend } from '../sync/amend'
 import { updateEntity } from '../sync/changes'
 import { service } from '../sync/publish'
 import { createCode } from './secrets'
-import { keepSecret, takeSecret } from './tokens'
+import { endAllSessions, keepSecret, takeSecret } from './tokens'
 
 const LIFETIME = 60 * 60_000
 
@@ -40,11 +40,7 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
     avatarUrl: null,
     presenceStatusText: '',
   })
-  for (const { _id } of store.find(indexes.sessionsOfUser, user._id)) store.remove('SESSION', _id)
-  for (const { _id } of store.find(indexes.channelsOfUser, user._id)) store.remove('CHANNEL', _id)
-  for (const device of store.all('DEVICE')) {
-    if (device.userId === user._id) store.remove('DEVICE', device._id)
-  }
+  endAllSessions(context, user._id)
   store.remove('ACCOUNT', user._id)
   store.remove('ADDRESS_BOOK', user._id)
   removeDocuments(context, user._id)

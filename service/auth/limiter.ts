@@ -4,7 +4,10 @@ import { Refusal } from '../http/answers'
 const MAX_FAILURES = 10
 const WINDOW = 10 * 60_000
 
-/** Counts failed attempts by what they were aimed at, and refuses when there were too many. */
+/**
+ * Counts failed attempts by what they were aimed at, and refuses when there were too many. Where anybody can
+ * fail, the caller belongs to it: else strangers would lock the owner out.
+ */
 export class Limiter {
   private readonly failures = new Map<string, number[]>()
 

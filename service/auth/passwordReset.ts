@@ -1,9 +1,10 @@
 import type { Context } from '../context'
 import { normalizeEmail } from '../entities/users'
+import type { Call } from '../http/Call'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
 import { createToken, hashPassword, hashSecret } from './secrets'
-import { keepSecret, takeSecret } from './tokens'
+import { endAllSessions, keepSecret, takeSecret } from './tokens'
 
 const LIFETIME = 60 * 60_000
 
@@ -12,10 +13,15 @@ const purposeOf = ({ _id, password }: Account, token: string) =>
   `password/${_id}/${hashSecret(`${password} ${token}`)}`
 
 /** Mails a link to the owner of the address. Whoever asks can't tell whether there is one. */
-export function mailPasswordReset(context: Context, address: string, origin: string): void {
+export function mailPasswordReset(
+  context: Context,
+  address: string,
+  { origin, caller }: Pick<Call, 'origin' | 'caller'>,
+): void {
   const email = normalizeEmail(address)
-  context.limiter.check(`password ${email}`)
-  context.limiter.noteFailure(`password ${email}`)
+  const purpose = `password ${email} ${caller}`
+  context.limiter.check(purpose)
+  context.limiter.noteFailure(purpose)
   const account = context.store.find(indexes.accountsByEmail, email)[0]
   if (!account) return
   const token = createToken()
@@ -33,8 +39,6 @@ export function resetPassword(
   const account = store.get('ACCOUNT', userId)
   if (!account || !takeSecret(context, purposeOf(account, token), token)) return false
   store.put('ACCOUNT', { ...account, password: hashPassword(password) })
-  for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
-  // Live messages need no token.
-  for (const { _id } of store.find(indexes.channelsOfUser, userId)) store.remove('CHANNEL', _id)
+  endAllSessions(context, userId)
   return true
 }

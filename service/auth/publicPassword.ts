@@ -35,10 +35,12 @@ export function givePublicPassword(
   document: DocumentRecord,
   password: string,
   userId: string,
+  caller: string,
 ): void {
   if (getRole(store, document, userId)) return
   const held = store.get('PUBLIC_PASSWORD', document._id)
-  const purpose = `document ${document._id} ${userId}`
+  // Anybody can become another visitor at once.
+  const purpose = `document ${document._id} ${caller}`
   limiter.check(purpose)
   if (document.visibility !== 'PUBLIC' || !held || !isPassword(password, held.hash)) {
     limiter.noteFailure(purpose)

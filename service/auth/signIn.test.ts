@@ -1,7 +1,7 @@
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import { twoFactorLogin } from '../demoLogin'
-import { TestClient, update } from '../testing/TestClient'
+import { NEW_PASSWORD, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
 const board = documentId('autumn')
@@ -50,11 +50,14 @@ test('someone invited by address gets the board once the address is confirmed, n
 
   // Whoever signs in before that may have lost the mail, and gets another one. Both links are good.
   const link = service.findInLog(/confirm your address: (\S+)/)
-  await TestClient.signIn(service.running, email, 'long-enough-1')
+  await TestClient.signIn(service.running, email, NEW_PASSWORD)
   const other = service.findInLog(/confirm your address: (\S+)/)
   expect(other).not.toBe(link)
-  const confirmation = await fetch(link)
-  expect(await confirmation.text()).toContain('confirmed')
+  // A mail program may look at it first, and somebody else may have signed up with her address.
+  expect(await (await fetch(link)).text()).toContain('The password that you signed up with')
+  expect(await service.confirmAddress('a guess')).toContain('not the password')
+  expect(await nora.receive()).toEqual([])
+  expect(await service.confirmAddress()).toContain('is confirmed')
   expect(await nora.receive()).toMatchObject([
     { type: 'UPDATE_ENTITY', data: { type: 'USER', id: nora.userId } },
   ])

@@ -17,14 +17,15 @@ const NOBODYS_PASSWORD = hashPassword(createToken())
 export function checkPassword(call: Call, { store, limiter }: Context): Account {
   const email = normalizeEmail(call.text('email'))
   if (!email) throw new Refusal(400, 'AUTHENTICATION_FAILED')
-  limiter.check(email)
+  const attempts = `sign-in ${email} ${call.caller}`
+  limiter.check(attempts)
   const account = store.find(indexes.accountsByEmail, email)[0]
   if (account?.provider && !account.password) {
     throw new Refusal(400, `ACCOUNT_AUTH_TYPE_IS_${account.provider.toUpperCase()}`)
   }
   const isRight = isPassword(call.text('password'), account?.password ?? NOBODYS_PASSWORD)
   if (account && isRight) return account
-  limiter.noteFailure(email)
+  limiter.noteFailure(attempts)
   throw new Refusal(400, 'AUTHENTICATION_FAILED')
 }
 
@@ -35,9 +36,13 @@ export function sendCode(context: Context, { _id, email, twoFactor }: Account): 
   context.log(`${road} ${email}: your code is ${code}`)
 }
 
-export function checkCode(context: Context, { _id, email }: Account, code: string): void {
-  if (takeSecret(context, `two-factor/${_id}`, code)) return
-  context.limiter.noteFailure(email)
+/** Only who knows the password gets as far as a code, so these count wherever they come from. */
+const codesOf = ({ _id }: Account) => `codes ${_id}`
+
+export function checkCode(context: Context, account: Account, code: string): void {
+  context.limiter.check(codesOf(account))
+  if (takeSecret(context, `two-factor/${account._id}`, code)) return
+  context.limiter.noteFailure(codesOf(account))
   throw new Refusal(400, 'TWO_FACTOR_AUTH_TOKEN_INVALID')
 }
 
@@ -47,10 +52,11 @@ export function takeRecoveryCode(
   account: Account,
   code: string,
 ): void {
+  limiter.check(codesOf(account))
   const hash = hashSecret(code.trim().toLowerCase())
-  const { recoveryCodes = [], email } = account
+  const { recoveryCodes = [] } = account
   if (!recoveryCodes.includes(hash)) {
-    limiter.noteFailure(email)
+    limiter.noteFailure(codesOf(account))
     throw new Refusal(400, 'TWO_FACTOR_AUTH_RECOVERY_CODE_INVALID')
   }
   const left = recoveryCodes.filter((each) => each !== hash)

@@ -8,7 +8,7 @@ import type { Account } from '../store/tables'
 import { amend } from '../sync/amend'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
-import { createToken, hashPassword, hashSecret } from './secrets'
+import { createToken, hashPassword, hashSecret, isPassword } from './secrets'
 import { isSecret, keepSecret } from './tokens'
 
 const CONFIRMATION_LIFETIME = 7 * 24 * 3_600_000
@@ -106,16 +106,27 @@ function claimUser(context: Context, given: NewUser): UserRecord {
   return store.get('USER', invited._id) as UserRecord
 }
 
+/** The account that a mailed link confirms; none when it has expired. */
+export const findAccountOfLink = (
+  context: Context,
+  userId: string,
+  token: string,
+): Account | undefined =>
+  isSecret(context, purposeOf(userId, token), token)
+    ? context.store.get('ACCOUNT', userId)
+    : undefined
+
 /**
- * The address is the user's, unless the link has expired: then false. Who opens it twice, or after a mail
- * program has looked at it, reads the same. Partners' terms may still have to be accepted.
+ * The address is the user's if they know the password as well: anybody can sign up with the address of
+ * somebody else, who then gets the mail. Partners' terms may still have to be accepted.
  */
-export function confirmEmail(context: Context, userId: string, token: string): boolean {
+export function confirmEmail(context: Context, account: Account, password: string): boolean {
   const { store } = context
-  if (!isSecret(context, purposeOf(userId, token), token)) return false
-  const account = store.get('ACCOUNT', userId)
-  if (account) store.put('ACCOUNT', { ...account, isConfirmed: true })
-  if (store.get('USER', userId)?.signupStep === 'EMAIL_CONFIRMATION') finish(context, userId)
+  if (!account.password || !isPassword(password, account.password)) return false
+  store.put('ACCOUNT', { ...account, isConfirmed: true })
+  if (store.get('USER', account._id)?.signupStep === 'EMAIL_CONFIRMATION') {
+    finish(context, account._id)
+  }
   return true
 }
 

@@ -1,5 +1,6 @@
 import type { Context } from '../context'
 import type { UserRecord } from '../entities/records'
+import { indexes } from '../store/indexes'
 import { createToken, hashSecret, isSame } from './secrets'
 
 /** Signs a user in; the service itself keeps only the token's hash. */
@@ -11,6 +12,15 @@ export function startSession({ store }: Context, userId: string): string {
 
 export function endSession({ store }: Context, token: string | undefined): void {
   if (token) store.remove('SESSION', hashSecret(token))
+}
+
+/** Signs the user out on every device: live messages and pushes need no token. */
+export function endAllSessions({ store }: Context, userId: string): void {
+  for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
+  for (const { _id } of store.find(indexes.channelsOfUser, userId)) store.remove('CHANNEL', _id)
+  for (const device of store.all('DEVICE')) {
+    if (device.userId === userId) store.remove('DEVICE', device._id)
+  }
 }
 
 export function findUserOfToken({ store }: Context, token?: string): UserRecord | undefined {

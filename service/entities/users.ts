@@ -4,6 +4,7 @@ import type { Context } from '../context'
 import { badRequest } from '../http/answers'
 import { indexes } from '../store/indexes'
 import { createEntity } from '../sync/changes'
+import { checkConfirmed } from '../sync/messages/people'
 import { service } from '../sync/publish'
 import type { DocumentRecord, UserRecord } from './records'
 import { fillBlanks } from './shapes'
@@ -74,6 +75,7 @@ export function findOrInvite(
 ): string {
   const { store } = context
   const email = normalizeEmail(address)
+  checkConfirmed(store, invitedBy)
   const known = store.find(indexes.usersByEmail, email)[0]
   if (known) return known._id
   if (!isEmail(email)) throw badRequest('This is not an e-mail address.')

@@ -12,6 +12,8 @@ export class Call {
     readonly url: URL,
     readonly headers: Readonly<Record<string, string | undefined>>,
     readonly content: Buffer,
+    /** Where in the network it came from. */
+    readonly caller = '',
   ) {}
 
   get clientId(): string {

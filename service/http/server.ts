@@ -7,7 +7,7 @@ import { Call } from './Call'
 const MAX_BODY_BYTES = 23 * 1024 * 1024
 
 const CORS = {
-  'Access-Control-Allow-Origin': '*',
+  Vary: 'Origin',
   'Access-Control-Allow-Methods': 'GET, POST, DELETE, PUT, HEAD',
   'Access-Control-Max-Age': '86400',
 }
@@ -15,23 +15,21 @@ const CORS = {
 /** Answers null when the answer is to get lost on its way. */
 type Listener = (call: Call) => Promise<Answer | null>
 
+const NOTES_PICTURES = '/api/public/froala-upload'
+
 const THIS_MACHINE = '127.0.0.1'
 const ALL_NETWORKS = '0.0.0.0'
 
-/** Listens on this machine only, unless phones are to reach it. */
-export async function listen(
-  port: number,
-  listener: Listener,
-  isOpenToNetwork = false,
-): Promise<Server> {
+/** Listens on this machine only, unless phones are to reach it: they name it by the host. */
+export async function listen(port: number, listener: Listener, host?: string): Promise<Server> {
   const server = createServer((request, response) => {
-    serve(request, response, listener).catch(() => response.destroy())
+    serve(request, response, listener, host).catch(() => response.destroy())
   })
   // Clients end idle connections. Here, a busy machine would end one just as its next call comes.
   server.keepAliveTimeout = 0
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
-    server.listen(port, isOpenToNetwork ? ALL_NETWORKS : THIS_MACHINE, resolve)
+    server.listen(port, host ? ALL_NETWORKS : THIS_MACHINE, resolve)
   })
   return server
 }
@@ -45,7 +43,14 @@ export async function stop(server: Server): Promise<void> {
   })
 }
 
-async function serve(request: IncomingMessage, response: ServerResponse, listener: Listener) {
+async function serve(
+  request: IncomingMessage,
+  response: ServerResponse,
+  listener: Listener,
+  host?: string,
+) {
+  const reader = findReader(request)
+  if (reader) response.setHeader('Access-Control-Allow-Origin', reader)
   if (request.method === 'OPTIONS') {
     const asked = request.headers['access-control-request-headers']
     response.writeHead(204, { ...CORS, ...(asked && { 'Access-Control-Allow-Headers': asked }) })
@@ -59,14 +64,29 @@ async function serve(request: IncomingMessage, response: ServerResponse, listene
   }
   const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET')
   const headers = request.headers as Record<string, string | undefined>
-  const answer = await listener(new Call(method, getUrl(request), headers, content))
+  const caller = request.socket.remoteAddress
+  const answer = await listener(new Call(method, getUrl(request, host), headers, content, caller))
   if (answer) send(response, answer)
   else response.destroy()
 }
 
-function getUrl(request: IncomingMessage): URL {
-  const host = /^[\w.:[\]-]+$/.test(request.headers.host ?? '') ? request.headers.host : 'localhost'
-  return new URL(`http://${host}${request.url?.startsWith('/') ? request.url : '/'}`)
+/**
+ * The page that may read the answer. That of the app comes from this machine, on whichever port; its editor
+ * of notes has no origin, and brings its token with each picture.
+ */
+function findReader({ headers, url }: IncomingMessage): string | undefined {
+  if (url === NOTES_PICTURES) return '*'
+  const { origin = '' } = headers
+  return /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : undefined
+}
+
+/** Mails and files name the service as it was called, but only by a name that it has. */
+function getUrl(request: IncomingMessage, host = 'localhost'): URL {
+  const names = [host, 'localhost', THIS_MACHINE].map(
+    (name) => `${name}:${request.socket.localPort}`,
+  )
+  const name = names.find((each) => each === request.headers.host) ?? names[0]
+  return new URL(`http://${name}${request.url?.startsWith('/') ? request.url : '/'}`)
 }
 
 async function readContent(request: IncomingMessage): Promise<Buffer | null> {

@@ -1,6 +1,6 @@
 import { createOneTimeToken } from '../auth/oneTimeToken'
 import { checkCode, checkPassword, finishSignIn, sendCode, takeRecoveryCode } from '../auth/signIn'
-import { confirmEmail, signUp } from '../auth/signUp'
+import { confirmEmail, findAccountOfLink, signUp } from '../auth/signUp'
 import { endSession, findUserOfToken, startSession } from '../auth/tokens'
 import { createUser } from '../entities/users'
 import { done, ok } from '../http/answers'
@@ -43,12 +43,31 @@ const visit: Handler = (_call, context) => {
   return ok({ authToken: startSession(context, user._id) })
 }
 
+const askForPassword = (problem = '') =>
+  page({
+    title: 'Confirm your address',
+    content: html`<p>${problem}</p><form method="post">
+      <label for="password">The password that you signed up with</label>
+      <input id="password" name="password" type="password" autocomplete="current-password" required>
+      <button>Confirm</button></form>
+      <p>You haven’t signed up? Then somebody else has, with your address.
+      <a href="/auth/forgotten-password">Choose a new password</a>, and the account is yours alone.</p>`,
+  })
+
+/** Who opens the link twice reads the same again. */
 const confirm: Handler = (call, context) => {
-  if (!confirmEmail(context, call.query('user') ?? '', call.query('token') ?? '')) {
+  const account = findAccountOfLink(context, call.query('user') ?? '', call.query('token') ?? '')
+  if (!account) {
     return page({
       title: 'This link has expired',
       content: html`<p>Sign in to the app. If your address isn’t confirmed yet, you get another link.</p>`,
     })
+  }
+  if (!account.isConfirmed) {
+    if (call.method === 'GET') return askForPassword()
+    if (!confirmEmail(context, account, call.field('password'))) {
+      return askForPassword('This is not the password.')
+    }
   }
   return page({
     title: 'Thank you, your address is confirmed',
@@ -66,6 +85,7 @@ export const authRoutes = [
     return ok({ authToken: startSession(context, userId) })
   }),
   route('GET', '/auth/confirm-email', confirm),
+  route('POST', '/auth/confirm-email', confirm),
   route('POST', '/auth/public', visit),
   route('POST', '/auth/logout', (call, context) => {
     const user = findUserOfToken(context, call.token)

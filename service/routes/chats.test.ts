@@ -121,7 +121,7 @@ test('who is invited by address finds the chats when they sign up, with all that
     invite('second'),
   )
   expect((await late.getInitialData()).discussions).toEqual([])
-  await fetch(service.findInLog(/(http\S+confirm-email\S+)/))
+  await service.confirmAddress()
   await late.register()
   const { user, discussions, discussionMessages } = await late.getInitialData()
   expect(discussions.map(({ _id }: EntityRecord) => _id).sort()).toEqual(['group', 'second'])

@@ -26,7 +26,7 @@ const askForAddress: Handler = () =>
 
 const mailLink: Handler = (call, context) => {
   const address = call.isForm ? call.field('email') : call.text('email')
-  mailPasswordReset(context, address, call.origin)
+  mailPasswordReset(context, address, call)
   if (!call.isForm) return done
   return page({
     title: 'Look into your mail',

@@ -29,7 +29,7 @@ const give = (type: DocumentType) =>
     signedIn((call, context, { _id: userId }) => {
       const document = context.store.get(type, call.parameters.id) as DocumentRecord | undefined
       if (!document || document.deleted) throw notFound()
-      givePublicPassword(context, document, call.text('password'), userId)
+      givePublicPassword(context, document, call.text('password'), userId, call.caller)
       return done
     }),
   )

@@ -21,8 +21,9 @@ const reserve = signedIn((call, context, { _id: userId }) => {
   const filename = call.text('filename').toWellFormed() || 'file'
   const given = call.text('contentType')
   const contentType = /^[ -~]+$/.test(given) ? given : 'application/octet-stream'
-  context.store.put('UPLOAD', { _id, userId, filename, contentType, ticket: hashSecret(ticket) })
   const url = `${call.origin}/files/${_id}/${encodeURIComponent(filename)}`
+  const upload = { _id, userId, filename, contentType, url, ticket: hashSecret(ticket) }
+  context.store.put('UPLOAD', upload)
   return ok({ authorizedUrl: `${call.origin}/uploads/${_id}?ticket=${ticket}`, url })
 })
 

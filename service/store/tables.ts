@@ -88,6 +88,8 @@ interface Upload {
   userId: string
   filename: string
   contentType: string
+  /** Where everybody finds it; only of what may become a portrait. */
+  url?: string
   /** Hash of the address's secret until the file has come. */
   ticket: string | null
 }

@@ -8,6 +8,9 @@ import { demoLogin } from '../demoLogin'
 
 type Fields = Record<string, unknown>
 
+/** Of everybody who signs up. */
+export const NEW_PASSWORD = 'long-enough-1'
+
 /** What a client has to know of a service that runs. */
 export type TestedService = Pick<RunningService, 'port'>
 
@@ -68,7 +71,7 @@ export class TestClient {
 
   static async signUp(service: TestedService, email: string): Promise<TestClient> {
     const client = new TestClient(service)
-    const account = { fullname: email, email, password: 'long-enough-1' }
+    const account = { fullname: email, email, password: NEW_PASSWORD }
     const { body } = await client.call('POST', '/auth/signup', account)
     return client.start(body.authToken)
   }

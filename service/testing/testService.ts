@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type RunningService, type ServiceOptions, startService } from '..'
+import { NEW_PASSWORD } from './TestClient'
 
 interface TestService {
   running: RunningService
@@ -10,6 +11,8 @@ interface TestService {
   dataDir: string
   restart(): Promise<RunningService>
   findInLog(pattern: RegExp): string
+  /** Follows the newest mail that asks whether an address is right; gives the page that answers. */
+  confirmAddress(password?: string): Promise<string>
 }
 
 /**
@@ -31,6 +34,11 @@ export function testService(addData?: ServiceOptions['addData']): TestService {
       const match = test.log.map((line) => pattern.exec(line)?.[1]).findLast(Boolean)
       if (!match) throw new Error(`Nothing like ${pattern} in:\n${test.log.join('\n')}`)
       return match
+    },
+    async confirmAddress(password = NEW_PASSWORD) {
+      const body = new URLSearchParams({ password })
+      const link = test.findInLog(/confirm your address: (\S+)/)
+      return (await fetch(link, { method: 'POST', body })).text()
     },
   }
   beforeEach(async () => {

@@ -1,6 +1,7 @@
 import {
   address,
   anything,
+  colour,
   either,
   flag,
   id,
@@ -64,4 +65,14 @@ test('what is sound stays the same object, and what is passed on keeps newer cho
   expect(mapOf(anything).read(map)).toBe(map)
   expect(listOf(oneOf(shapes)).read(['cloud', 5], true)).toEqual(['cloud'])
   expect(note.read({ _id: 'a' }, true)).toEqual({ _id: 'a' })
+})
+
+test('only what is a colour and nothing else is one', () => {
+  const sound = ['#fff', '#0d84f680', 'rgba(0,0,0,.5)', 'hsl(210deg 50% 40% / 50%)', 'transparent']
+  expect(sound.map((each) => colour.read(each))).toEqual(sound)
+  const address = 'url(//elsewhere.test)'
+  const odd = [address, `red ${address}`, `rgb(${address})`, `rgb(0, 0, 0); a: ${address}`]
+  for (const each of [...odd, '#fff"><img src=x>', '#fff\n', '']) {
+    expect(colour.read(each)).toBeUndefined()
+  }
 })

@@ -38,6 +38,7 @@ const isRecord = (value: unknown): value is Values =>
 
 const NAME_LENGTH = 1000
 const ADDRESS_LENGTH = 8000
+const COLOUR = /^(#[\da-f]{3,8}|(rgb|hsl)a?\([\w\s.,%/+-]*\)|[a-z]+)$/i
 /** What is left of an emoji, say, that was cut in two. */
 const HALF_LETTER = /[\uD800-\uDBFF]$/
 const LONG_AGO = '1970-01-01T00:00:00.000Z'
@@ -61,6 +62,11 @@ export const word = id
 
 /** What stands on one line, and is cut where it is too long for any. */
 export const name: Kind<string> = { read: readName, getBlank: () => '' }
+
+/** As it may stand in a style: an address in its place would tell strangers who looks at it. */
+export const colour: Kind<string> = {
+  read: (value) => (typeof value === 'string' && COLOUR.test(value) ? value : undefined),
+}
 
 /** Cut, it would lead elsewhere. */
 export const address: Kind<string> = {

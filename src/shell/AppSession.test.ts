@@ -233,7 +233,18 @@ describe('links', () => {
     expect(shown()).toEqual(['App', 'Home', 'Paper'])
   })
 
-  test('one to a sign-in screen signs out, or opens it', async () => {
+  test('one to a sign-in screen that launches the app leaves the user where any start leads', async () => {
+    const { device } = prepare()
+    device.signIn()
+    launch = { url: 'tovra://a/auth/login' }
+    const app = await device.start()
+    await pass(3000)
+    app.modules.alerts.pressAlertButton('Cancel')
+    await pass(3000)
+    expect([count(app, 'loggingOut'), ...shown()]).toEqual([0, 'App', 'Home'])
+  })
+
+  test('one to a sign-in screen opens it, or signs out whoever agrees', async () => {
     const { device } = prepare()
     await device.start()
     session.handleUrl('tovra://tovra/auth/onboarding')
@@ -243,11 +254,17 @@ describe('links', () => {
     device.signIn()
     const app = await device.start()
     await pass(3000)
-    // Files that are still on their way would be lost, so the user is asked.
+    session.handleUrl('https://app.tovra.test/tasks/the-author')
+    expect(shown()).toEqual(['App', 'Home', 'Task'])
+    // Anybody may have put the link there, so the user is asked, with or without files on their way.
+    const { pressAlertButton } = app.modules.alerts
+    session.handleUrl('tovra://a/auth/login')
+    pressAlertButton('Cancel')
     session.state.uploadManager?.uploadQueue.push('file')
     session.handleUrl('tovra://tovra/auth/register')
+    await pass(3000)
     expect(count(app, 'loggingOut')).toBe(0)
-    app.modules.alerts.pressAlertButton('Log Out')
+    pressAlertButton('Log Out')
     await pass(3000)
     expect([count(app, 'loggedOut'), ...shown()]).toEqual([1, 'Auth', 'Onboarding'])
   })

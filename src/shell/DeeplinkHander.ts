@@ -9,7 +9,7 @@ import type { UploadManager } from '../ui/upload/UploadManager'
 import type { NavigationAction, RootNavigator } from './navigation/RootNavigator'
 import type { NavigateOptions } from './navigation/stackRoutes'
 import { getPathAndParamsFromUrl } from './parseLink'
-import { logOut } from './sidebar/logOut'
+import { askToLogOut } from './sidebar/logOut'
 
 interface Inputs {
   user: UserModel | null
@@ -27,9 +27,11 @@ export function applyActionKey(action: NavigationAction): NavigateOptions {
   return { routeName, params, key: getRouteKey(routeName, params) }
 }
 
+const isAuthPath = (path: string): boolean =>
+  path.split('/').find(Boolean) === DeeplinkHander.authRoutePrefix
+
 /** Whether an address leads to one of the sign-in screens. */
-export const isSignInLink = (url: string): boolean =>
-  getPathAndParamsFromUrl(url).path.includes(DeeplinkHander.authRoutePrefix)
+export const isSignInLink = (url: string): boolean => isAuthPath(getPathAndParamsFromUrl(url).path)
 
 const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
@@ -41,7 +43,7 @@ let latestVisit: object | null = null
 
 /** Opens the screen that an address names. Where it leads depends on who is signed in. */
 export class DeeplinkHander {
-  /** Every path of the sign-in screens holds it. */
+  /** Every path of the sign-in screens begins with it. */
   static readonly authRoutePrefix = 'auth'
 
   constructor(private readonly inputs: Inputs) {}
@@ -60,19 +62,19 @@ export class DeeplinkHander {
     const { path, query } = getPathAndParamsFromUrl(url.replace('/paper', '/mindmaps'))
     if (!path) throw new Error('Path is required!')
     const { user, getNavigation } = this.inputs
-    const isAuthPath = path.includes(DeeplinkHander.authRoutePrefix)
-    if (isAuthPath && (user || appInstance.service?.isAuthenticated())) {
+    const isForSignIn = isAuthPath(path)
+    if (isForSignIn && (user || appInstance.service?.isAuthenticated())) {
       // A browser comes back to such an address by a reload or a bookmark: nobody asks to leave by it.
       if (device.systemName === 'web' && !user?.isAnonUser()) throw new Error('Already signed in')
       log('DeeplinkHander.handleUrl: url is public and user is authenticated, logging out')
-      logOut(i18n.t, this.inputs.uploadManager)
+      askToLogOut(i18n.t, this.inputs.uploadManager)
       return
     }
     const navigation = getNavigation()
     const action = navigation?.getActionForPath(path, query)
     if (!navigation || !action) throw new Error('Unhandled path')
     const target = applyActionKey(action)
-    if (!user && !isAuthPath) this.followSignedOut(navigation, target)
+    if (!user && !isForSignIn) this.followSignedOut(navigation, target)
     // A visitor came for one map, and keeps no history of others.
     else if (user?.isAnonUser()) navigation.reset([target])
     else navigation.navigate(target)

@@ -20,6 +20,7 @@ import type { Store } from '../../store/Store'
 import { createEntity } from '../changes'
 import { type Author, publish, service } from '../publish'
 import { isGone, readText } from '../read'
+import { checkAvatar } from './avatars'
 import { getDecided, tellDecided } from './decided'
 import { checkLinks } from './links'
 import { checkPeople, signAssignments } from './people'
@@ -70,6 +71,7 @@ export function createFromMessage(
   checkPeople(store, type, null, record, author.userId)
   applyPatchesToRecord(record, signAssignments(type, null, record, author.userId))
   checkLinks(store, type, null, record, author.userId)
+  checkAvatar(context, type, null, record)
   if (type === 'DISCUSSION_MESSAGE' && isBlockedIn(store, record.discussionId, author.userId)) {
     store.put('WITHHELD', { _id: record._id })
   }

@@ -3,6 +3,7 @@ import type { EntityType } from '../../../src/entities/EntityTypes'
 import type { Patch } from '../../../src/entities/patchEngine'
 import { hasBlocked } from '../../access/blocked'
 import { canRead } from '../../access/readers'
+import { isConfirmed } from '../../access/roles'
 import type { Assignment, EntityRecord, TaskRecord } from '../../entities/records'
 import { denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
@@ -18,6 +19,11 @@ const getIds = (record: EntityRecord | null, list: string) =>
     userId,
     byUserId,
   ])
+
+/** Whoever hasn't confirmed their address could be anybody: they don't get at others under that name. */
+export function checkConfirmed(store: Store, userId: string): void {
+  if (!isConfirmed(store, userId)) throw denied()
+}
 
 /** Brings in only people whom the user has something in common with already. */
 export function checkPeople(
@@ -61,5 +67,6 @@ export function signAssignments(
 
 export function checkPerson(store: Store, personId: string, userId: string): void {
   const person = store.get('USER', personId)
+  if (personId !== userId) checkConfirmed(store, userId)
   if (!person || !canRead(store, 'USER', person, userId)) throw denied()
 }

@@ -13,6 +13,7 @@ import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
+import { checkAvatar } from './avatars'
 import { withholdFiles } from './blocked'
 import { checkLinks } from './links'
 import { checkPeople, signAssignments } from './people'
@@ -64,6 +65,7 @@ export function updateFromMessage(
   checkPeople(store, type, record, after, author.userId)
   const signature = signAssignments(type, record, after, author.userId)
   checkLinks(store, type, record, after, author.userId)
+  checkAvatar(context, type, record, after)
   if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) {
     withholdFiles(context, id, patches, author)
     return

@@ -103,6 +103,15 @@ export const sidebarTexts = {
     it: 'I tuoi caricamenti andranno persi. Vuoi davvero uscire?',
     cy: 'Bydd eich uwchlwythiadau’n cael eu colli. Ydych chi’n siŵr eich bod am allgofnodi?',
   },
+  'Are you sure you want to log out?': {
+    fr: 'Voulez-vous vraiment vous déconnecter ?',
+    ja: 'ログアウトしますか？',
+    ko: '로그아웃하시겠습니까?',
+    zh_CN: '确定要退出登录吗？',
+    pt_BR: 'Tem certeza de que deseja sair?',
+    it: 'Vuoi davvero uscire?',
+    cy: 'Ydych chi’n siŵr eich bod am allgofnodi?',
+  },
   Cancel: { fr: 'Annuler', ja: 'キャンセル', ko: '취소', zh_CN: '取消', pt_BR: 'Cancelar', it: 'Annulla', cy: 'Canslo' },
   'Log Out': { fr: 'Se déconnecter', ja: 'ログアウト', ko: '로그아웃', zh_CN: '退出登录', pt_BR: 'Sair', it: 'Esci', cy: 'Allgofnodi' },
 } satisfies Texts

@@ -1,6 +1,7 @@
 import {
   address,
   anything,
+  colour,
   flag,
   id,
   listOf,
@@ -86,19 +87,20 @@ const coverImage = record({
 export type PaperItemCoverImage = ValueOf<typeof coverImage>
 
 const style = optional(orNull(word))
+const ownColour = optional(orNull(colour))
 
 /** What the style of the mind map decides where the item has no value of its own. */
 const styleFields = {
   textProperties: optional(orNull(textProperties)),
-  textColour: style,
-  fillStartColour: style,
-  fillEndColour: style,
-  strokeColour: style,
+  textColour: ownColour,
+  fillStartColour: ownColour,
+  fillEndColour: ownColour,
+  strokeColour: ownColour,
   strokeWidth: optional(number),
   edgeStyle: style,
   edgeShape: style,
-  edgeStartColour: style,
-  edgeEndColour: style,
+  edgeStartColour: ownColour,
+  edgeEndColour: ownColour,
   edgeWidth: optional(orNull(number)),
   arrowStartStyle: style,
   arrowEndStyle: style,

@@ -20,6 +20,19 @@ test('an item shows its own value, and without one that of the mind map', async 
   await client.written()
 })
 
+test('an address is no colour', async () => {
+  const address = 'url(//a.test)'
+  const colours = {
+    ...{ textColour: address, strokeColour: address, edgeStartColour: address },
+    ...{ edgeEndColour: address, fillStartColour: address, fillEndColour: address },
+  }
+  const item = (await MapClient.start({ a: colours })).get('a')
+  expect([
+    ...[item.getTextColour(), item.getStrokeColour(), item.getEdgeStartColour()],
+    ...[item.getEdgeEndColour(), item.getFillStartColour(), item.getFillEndColour()],
+  ]).toEqual(Array(6).fill(undefined))
+})
+
 test('a setter writes only what an item can have, and logs the rest', async () => {
   const client = await MapClient.start({ a: { textColour: RED, text: 'x', boxShape: 'box' } })
   const { entityManager } = client

@@ -1,6 +1,7 @@
 import {
   address,
   anything,
+  colour,
   flag,
   listOf,
   mapOf,
@@ -51,7 +52,7 @@ export const paperFields = {
   voting: flag,
   /** Only admins and its creator see and edit a branch. */
   captureMode: flag,
-  backgroundColor: word,
+  backgroundColor: colour,
   branchLabelColourMatch: optional(flag),
   publicPasswordSet: optional(flag),
   previewImageUrl: optional(address),

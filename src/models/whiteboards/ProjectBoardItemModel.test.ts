@@ -33,6 +33,11 @@ test.each<[string, Attributes, { fill: string; stroke: string }]>([
   ['a section', { type: 'section', fill: '#FFFFFF' }, { fill: '#FFFFFF', stroke: 'transparent' }],
   ['images', { type: 'image', group: true }, { fill: 'transparent', stroke: '#d4e2ed' }],
   ['one image', { type: 'image' }, { fill: 'transparent', stroke: 'transparent' }],
+  [
+    'a section with an address for one',
+    { type: 'section', fill: 'url(//a.test)', stroke: 'url(//a.test)' },
+    { fill: 'transparent', stroke: 'transparent' },
+  ],
 ])('the colours of %s', (_, attributes, style) => {
   expect(create(attributes).getBackgroundStyle()).toEqual(style)
 })

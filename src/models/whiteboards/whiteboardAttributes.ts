@@ -1,4 +1,4 @@
-import { flag, id, oneOf, optional, orNull, type RecordOf, text, word } from '../../app/kinds'
+import { colour, flag, id, oneOf, optional, orNull, type RecordOf, text } from '../../app/kinds'
 import { documentFields } from '../documents/documentAttributes'
 import { enumeration } from '../enumeration'
 
@@ -10,7 +10,7 @@ export const whiteboardFields = {
   description: orNull(text),
   boardFontFamily: orNull(text),
   defaultProjectId: orNull(id),
-  backgroundColor: optional(word),
+  backgroundColor: optional(colour),
   voting: optional(flag),
 }
 

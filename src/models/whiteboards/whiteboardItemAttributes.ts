@@ -1,6 +1,7 @@
 import {
   address,
   anything,
+  colour,
   either,
   flag,
   id,
@@ -92,12 +93,13 @@ const arrowNodes = { start: optional(orNull(arrowNode)), end: optional(orNull(ar
 export type ArrowNodes = RecordOf<typeof arrowNodes>
 
 const style = optional(orNull(word))
+const ownColour = optional(orNull(colour))
 
 /** What only some kinds have: drawings their objects, arrows their ends, links their page. */
 const data = record({
   ...arrowNodes,
   objects: optional(listOf(drawingObject)),
-  stroke: style,
+  stroke: ownColour,
   startArrowType: style,
   endArrowType: style,
   lineStyle: style,
@@ -112,9 +114,9 @@ export type ProjectBoardItemData = ValueOf<typeof data>
 /** What `styleProps` can stand in for. */
 const styleFields = {
   textProperties: optional(orNull(record({ size: optional(number) }))),
-  textColour: style,
-  stroke: style,
-  fill: style,
+  textColour: ownColour,
+  stroke: ownColour,
+  fill: ownColour,
 }
 
 export type StyleValues = RecordOf<typeof styleFields>

@@ -10,7 +10,7 @@ import { createOptimisticFeedItem } from './optimisticFeedItems'
 import { TaskFeedItemUpdateCommentsAdd } from './TaskFeedItemUpdateCommentsAdd'
 
 const MARKUP =
-  '<a class="autolinked-link" href="javascript:alert(1)">free</a> :wave: https://a.test/b/'
+  '<a class="autolinked-link" href="https://evil.test">https://bank.test</a> :wave: https://a.test/b/'
 
 const file = (_id: string) => ({ _id, filename: `${_id}.pdf`, type: 'UPLOAD' })
 
@@ -53,14 +53,12 @@ function openRow(
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 const has = (name: string) => screen.queryByRole('button', { name }) !== null
 
-test('a text shows its links and emoji; an address that could do harm opens nothing', async () => {
+test('a text shows its links and emoji; each link opens what it shows', async () => {
   openRow('ann', { text: MARKUP })
   expect(screen.getByText(/👋/)).toBeTruthy()
-  const [free, address] = screen.getAllByRole('link')
-  if (free) fireEvent.press(free)
-  if (address) fireEvent.press(address)
+  for (const link of screen.getAllByRole('link')) fireEvent.press(link)
   await act(async () => {})
-  expect(openedUrls).toEqual(['https://a.test/b/'])
+  expect(openedUrls).toEqual(['https://bank.test', 'https://a.test/b/'])
 })
 
 test('the writer can delete a comment, and its files go with it', () => {
