@@ -4,9 +4,9 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { createContext, runInContext } from 'node:vm'
 import type { PhoneSystem } from '../scripts/phoneBundles'
 import type { AppBundle } from './AppBundle'
-import type { Arrival, DialogButton, NativeSide, PhoneOptions, View } from './native'
+import type { Arrival, DialogButton, NativeSide, PhoneOptions, Point, View } from './native'
 import { buildNativeProgram } from './nativeProgram'
-import { findViews, getText, isButton, isField, readTexts } from './screen'
+import { findViews, getText, hasLabel, isButton, isField, isOnCanvas, readTexts } from './screen'
 
 /** Only what hangs takes so long, also on a busy machine. */
 const HANGING = 20_000
@@ -18,6 +18,21 @@ const STILL = 6
 
 /** What moves for ever is looked at as it is then. */
 const LONGEST = 150
+
+/** Of a finger on its way, and how long each takes. */
+const STEPS = 10
+const FRAME = 16
+
+/** So long a finger rests at the end: sooner, a canvas would glide on, and a board not turn its columns. */
+const HOLD = 450
+
+/** How far two fingers are from their middle at first. */
+const PART = 40
+
+const between = (from: Point, to: Point, part: number): Point => ({
+  x: from.x + (to.x - from.x) * part,
+  y: from.y + (to.y - from.y) * part,
+})
 
 const CRASHED = 'The app has crashed.'
 
@@ -184,6 +199,52 @@ export class Phone {
     await this.app.press(button)
   }
 
+  /** Where the middle of something on a canvas is seen. */
+  async findPlace(name: string): Promise<Point> {
+    return this.app.findPlace(await this.findThing(name))
+  }
+
+  /** A finger on something that stands on a canvas, and up again, at once or later. */
+  async tap(name: string, rest = 0): Promise<void> {
+    const place = await this.findPlace(name)
+    const hand = this.app.reachFor(await this.findThing(name))
+    hand.putDown(place)
+    await wait(rest)
+    hand.rest()
+    hand.lift()
+  }
+
+  /** A finger goes from one place on something to another, after a rest if that lifts the thing. */
+  async drag(name: string, from: Point, to: Point, rest = 0): Promise<void> {
+    const hand = this.app.reachFor(await this.findThing(name))
+    hand.putDown(from)
+    await wait(rest)
+    hand.rest()
+    for (let step = 1; step <= STEPS; step += 1) {
+      await wait(FRAME)
+      hand.move([between(from, to, step / STEPS)])
+    }
+    await wait(HOLD)
+    hand.lift()
+    await this.untilQuiet()
+  }
+
+  /** Two fingers part around a place on something, so that it grows by this factor. */
+  async pinch(name: string, at: Point, factor: number): Promise<void> {
+    const hand = this.app.reachFor(await this.findThing(name))
+    const part = (by: number) => [
+      { x: at.x - by, y: at.y },
+      { x: at.x + by, y: at.y },
+    ]
+    for (const finger of part(PART)) hand.putDown(finger)
+    for (let step = 1; step <= STEPS; step += 1) {
+      await wait(FRAME)
+      hand.move(part(PART * (1 + ((factor - 1) * step) / STEPS)))
+    }
+    hand.lift()
+    await this.untilQuiet()
+  }
+
   async type(name: string, text: string): Promise<void> {
     this.app.type(await this.find(name, isField), text)
   }
@@ -191,6 +252,11 @@ export class Phone {
   /** The names of what can be pressed on the screen. */
   get buttons(): string[] {
     return this.getNames(isButton)
+  }
+
+  /** The names of what stands on a canvas. */
+  get things(): string[] {
+    return this.getNames(isOnCanvas)
   }
 
   /** The names of the fields on the screen. */
@@ -226,6 +292,12 @@ export class Phone {
 
   private getNames(isMeant: (view: View) => boolean): string[] {
     return [...new Set(findViews(this.views, isMeant).map(getText))]
+  }
+
+  /** What a finger holds. On a card, other things have the same name. */
+  private findThing(name: string): Promise<View> {
+    const isNamed = (view: View) => (hasLabel(view) || isOnCanvas(view)) && getText(view) === name
+    return this.waitFor(`“${name}”`, () => findViews(this.views, isNamed)[0])
   }
 
   private find(name: string | RegExp, isMeant: (view: View) => boolean): Promise<View> {

@@ -34,6 +34,20 @@ const comeBack = ({ port }: Demo): Step => ({
   },
 })
 
+/** Without the code that was mailed, an account stays. */
+const keepAccount: Step = {
+  name: 'the deletion of the account with a wrong code',
+  run: async (phone) => {
+    phone.open('delete-account')
+    await phone.reach('DeleteAccount')
+    await phone.type('Confirmation code', 'guessed')
+    await phone.press(/I don't use it/)
+    await phone.untilQuiet()
+    await phone.press('Delete Account')
+    await phone.see('The confirmation code provided was either incorrect or has expired.')
+  },
+}
+
 const TYPES: EntityType[] = ['TASK', 'PROJECT', 'PAPER', 'PROJECT_BOARD', 'DISCUSSION']
 
 /** The tasks, documents and chats that the user has. */
@@ -80,6 +94,7 @@ const signOut = ({ records }: Demo): Step => ({
 /** What happens to the app in the course of a day. The sign-out comes last. */
 export const planDailyUse = (demo: Demo): Step[] => [
   comeBack(demo),
+  keepAccount,
   startOffline(demo),
   signOut(demo),
 ]

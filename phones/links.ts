@@ -32,6 +32,14 @@ function readItem({ _id, projectBoardId }: EntityRecord): Parameters {
 const SAMPLE = 5
 const DIFFERENT: (keyof EntityRecords)[] = ['PROJECT', 'PAPER', 'PROJECT_BOARD', 'DISCUSSION']
 
+const isTemplate = ({ type }: EntityRecord): boolean => String(type).includes('TEMPLATE')
+
+/** Templates come last: users may do little with them. The inbox is a task board without a screen. */
+const sortRecords = (all: EntityRecord[]): EntityRecord[] =>
+  all
+    .filter(({ type }) => type !== 'INBOX')
+    .toSorted((one, other) => Number(isTemplate(one)) - Number(isTemplate(other)))
+
 /** An address for each screen that has one, with each record that it may be about. */
 export const findLinks = (records: Records): Link[] =>
   (appRoutes as readonly RouteDefinition[]).flatMap((route) => findLinksTo(route, records))
@@ -52,7 +60,7 @@ function fillIn(address: string, records: Records): Parameters[] {
   const names = [...address.matchAll(/:(\w+)/g)].map(([, name = '']) => name)
   if (names.length === 0) return [{}]
   for (const [type, read] of PARAMETERS) {
-    const filled = records.all(type).map(read)
+    const filled = sortRecords(records.all(type)).map(read)
     if (names.every((name) => filled[0]?.[name])) {
       const isWhole = DIFFERENT.includes(type) && address.endsWith(`:${names.at(-1)}`)
       return isWhole ? filled : filled.slice(0, SAMPLE)

@@ -4,6 +4,7 @@ import type { PhoneSystem } from '../scripts/phoneBundles'
 import { planArrivals } from './arrivals'
 import { createPhone, type Demo } from './createPhone'
 import { planDailyUse } from './dailyUse'
+import { planGestures } from './gestures'
 import type { Phone } from './Phone'
 import { planPresses } from './presses'
 import { beginning, planTour, type Step, startAgain } from './tour'
@@ -22,6 +23,7 @@ const MOST_FAULTS = 10
 const planRun = (phone: Phone, demo: Demo): Step[] => [
   ...planTour(demo.records),
   ...planArrivals(phone),
+  ...planGestures(demo),
   ...planDailyUse(demo),
 ]
 
@@ -31,8 +33,10 @@ async function main(system: PhoneSystem, args: string[]): Promise<void> {
   const { phone, demo } = await createPhone(system)
   const isLong = args.includes(PRESSES)
   const [word = ''] = args.filter((arg) => arg !== PRESSES)
-  const all = isLong ? planPresses(demo.records) : planRun(phone, demo)
-  const chosen = all.filter(({ name }) => name.includes(word))
+  const isChosen = ({ name }: { name: string }) => name.includes(word)
+  const chosen = isLong
+    ? planPresses(demo.records, isChosen)
+    : planRun(phone, demo).filter(isChosen)
   let [passed, failed] = [0, 0]
   const steps = [...beginning, ...chosen]
   for (const step of steps) {

@@ -17,6 +17,8 @@ const isText = ({ name }: View): boolean => name.endsWith('RawText')
 
 const getLabel = ({ props }: View): string => String(props.accessibilityLabel ?? '')
 
+export const hasLabel = (view: View): boolean => getLabel(view) !== ''
+
 /** What a person calls a view: its label, or the texts in it. */
 export const getText = (view: View): string =>
   getLabel(view) ||
@@ -27,6 +29,10 @@ export const getText = (view: View): string =>
 export const isButton = ({ props }: View): boolean =>
   props.onClick === true && props.accessible !== false
 
+/** What stands on a canvas has a place of its own there. The canvas takes its touches. */
+export const isOnCanvas = (view: View): boolean =>
+  view.props.role === 'button' && !isButton(view) && typeof view.props.left === 'number'
+
 export const isField = ({ name }: View): boolean => name.includes('TextInput')
 
 /** Characters that only tell where the direction of writing may change. */
@@ -36,6 +42,6 @@ const INVISIBLE = /[\u2066-\u2069]/g
 const READABLE = /[\p{L}\p{N}]/u
 
 export const readTexts = (views: View[]): string[] =>
-  findViews(views, (view) => isText(view) || getLabel(view) !== '')
+  findViews(views, (view) => isText(view) || hasLabel(view))
     .map((view) => String(view.props.text ?? getLabel(view)).replace(INVISIBLE, ''))
     .filter((text) => READABLE.test(text))

@@ -7,13 +7,15 @@ import { installExpo } from './expo'
 import { closeConnections, createNetworkModules, isWaiting } from './network'
 import type { PhoneOptions } from './PhoneOptions'
 import { createPackageModules } from './packages'
+import { findPlace } from './places'
 import { createReactNativeModules, turn } from './reactNative'
 import { installScheduler } from './scheduler'
-import { press, type } from './touches'
+import { Hand, press, type } from './touches'
 import { getViews, installViews, sendEvent, type View } from './views'
 
 export type { Arrival } from './arrivals'
 export type { DialogButton } from './dialogs'
+export type { Point } from './gestures'
 export type { PhoneOptions } from './PhoneOptions'
 export type { View } from './views'
 
@@ -25,6 +27,9 @@ export interface NativeSide {
   readonly isWaiting: boolean
   press: typeof press
   type: typeof type
+  /** Puts a hand over a view, for more than a press. */
+  reachFor(view: View): Hand
+  findPlace: typeof findPlace
   /** Tells the app what has happened to a view. */
   sendEvent: typeof sendEvent
   /** Tells the app what has happened on the device. */
@@ -66,6 +71,8 @@ export function createNativeSide(options: PhoneOptions): NativeSide {
     },
     press,
     type,
+    reachFor: (view) => new Hand(view),
+    findPlace,
     sendEvent,
     tellApp,
     get dialogButtons() {

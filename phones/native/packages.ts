@@ -1,5 +1,6 @@
 import { notificationModule } from './arrivals'
 import type { Members } from './engine'
+import { gestureModule } from './gestures'
 import type { PhoneOptions } from './PhoneOptions'
 import { quietModule } from './quietModule'
 
@@ -31,7 +32,7 @@ export const createPackageModules = ({ system }: PhoneOptions): Record<string, M
   RNCWebViewModule: quietModule(),
   NativeRNFBTurboApp: quietModule({ getConstants: () => FIREBASE }),
   NativeRNFBTurboMessaging: quietModule({ getConstants: () => ({}) }),
-  RNGestureHandlerModule: quietModule({ installUIRuntimeBindings: () => true }),
+  RNGestureHandlerModule: gestureModule,
   RNGoogleSignin: quietModule({ getConstants: () => ({}) }),
   RNSentry: quietModule(),
   RNSModule: quietModule(),

@@ -24,6 +24,16 @@ let tellDrawn = () => {}
 /** What is drawn, from the outermost views on. */
 export const getViews = (): View[] => [...surfaces.values()].flat()
 
+/** A view with all that it stands in, from the outermost one on. */
+export function findPath({ tag }: View, views = getViews()): View[] {
+  for (const view of views) {
+    if (view.tag === tag) return [view]
+    const path = findPath({ tag } as View, view.children)
+    if (path.length > 0) return [view, ...path]
+  }
+  return []
+}
+
 /** Tells the app what has happened to a view. */
 export function sendEvent(view: View, type: string, payload: Members = {}): void {
   enterApp(() => sendToReact(view.instance, type, { target: view.tag, ...payload }))

@@ -93,6 +93,12 @@ export class AnimationThread {
     }
   }
 
+  /** Calls a function there with an event, which must be made of that engine's own objects. */
+  tell(run: CopyHandle, event: Members): void {
+    const copy = (this.engine.JSON as JSON).parse(JSON.stringify(event))
+    this.runAll([() => (readCopy(run, this.engine) as Run)(now(), copy)])
+  }
+
   private readonly evaluate = (code: string, name?: string) =>
     runInContext(code, this.context, { filename: name })
 

@@ -1,24 +1,31 @@
 import { globals, type Members, now } from '../engine'
+import { setGestureState } from '../gestures'
+import { animateViews } from '../places'
 import { quietModule } from '../quietModule'
 import { WINDOW } from '../views'
 import { AnimationThread } from './AnimationThread'
-import type { Engine } from './copies'
+import type { CopyHandle, Engine } from './copies'
+import { addListener, removeListener } from './listeners'
 
 /** What functions on the animation thread ask of the native side. */
 const THREAD_MEMBERS: Members = {
   _getAnimationTimestamp: now,
-  _updateProps() {},
+  _updateProps: animateViews,
   _measure: () => ({ x: 0, y: 0, pageX: 0, pageY: 0, ...WINDOW }),
   _obtainProp: () => '',
   _dispatchCommand() {},
-  _setGestureState() {},
+  _setGestureState: setGestureState,
   _notifyAboutProgress() {},
   _notifyAboutEnd() {},
   _maybeFlushUIUpdatesQueue() {},
 }
 
+let thread: AnimationThread
+
 const reanimated = quietModule({
-  registerEventHandler: () => 1,
+  registerEventHandler: (run: CopyHandle, event: string, view: number) =>
+    addListener({ event, view, hear: (payload) => thread.tell(run, payload) }),
+  unregisterEventHandler: removeListener,
   registerSensor: () => 1,
   subscribeForKeyboardEvents: () => 1,
   getSettledUpdates: () => [],
@@ -29,7 +36,7 @@ const reanimated = quietModule({
 export const createAnimationModules = (): Record<string, Members> => ({
   WorkletsModule: quietModule({
     installTurboModule() {
-      const thread = new AnimationThread(THREAD_MEMBERS)
+      thread = new AnimationThread(THREAD_MEMBERS)
       globals.__workletsModuleProxy = thread.createProxy(globals as Engine)
       return true
     },

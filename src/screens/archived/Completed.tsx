@@ -8,6 +8,7 @@ import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
+import { useRoomForButton } from '../../ui/buttons/useRoomForButton'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { Inert } from '../../ui/kit/Inert'
 import { animateNextLayout } from '../../ui/kit/motion/animateNextLayout'
@@ -65,6 +66,7 @@ function Archive({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const guide = useGuide(SEEN_COMPLETED_ONBOARDING_KEY)
+  const room = useRoomForButton()
   const [selectedValue, setSelectedValue] = useState(entityManager.user?.id ?? '')
   const [relativeStart] = useState(() => ServerTime.calculateServerTime())
   const [relativePosition, setRelativePosition] = useState(0)
@@ -169,7 +171,7 @@ function Archive({
             // Between two days, the space around the rows is twice as high.
             renderSectionFooter={() => <TaskListItemSeparator />}
             style={swipedList}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, { paddingBottom: room }]}
           />
         </WeekSwiper>
       </Inert>
@@ -180,6 +182,5 @@ function Archive({
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  // The floating button leaves the last row free.
-  content: { ...column.text, flexGrow: 1, paddingBottom: 96 },
+  content: { ...column.text, flexGrow: 1 },
 })

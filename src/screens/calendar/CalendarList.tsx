@@ -13,6 +13,7 @@ import { moveToDay } from '../../models/tasks/taskMoves'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useRoomForButton } from '../../ui/buttons/useRoomForButton'
 import { getNavigation } from '../../ui/kit/screen/navigation'
 import { hasTaskRight } from '../../ui/rights/taskRights'
 import type { PageWay } from '../../ui/sortable/PageTurner'
@@ -75,6 +76,7 @@ export function CalendarList({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { width } = useWindowDimensions()
+  const room = useRoomForButton()
   const drop = (report: ItemSortReport): boolean => {
     const { activeItemId, newSectionId: day, previousItemId, nextItemId } = report
     const task = entityManager.getCollection('TASK').get(activeItemId)
@@ -129,7 +131,7 @@ export function CalendarList({
       SectionSeparatorComponent={AroundTasks}
       stickySectionHeadersEnabled
       style={swipedList}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={{ paddingBottom: room }}
     />
   )
 }
@@ -172,7 +174,5 @@ function CalendarRow({
 }
 
 const styles = StyleSheet.create({
-  // The floating buttons leave the last row free.
-  content: { paddingBottom: 96 },
   around: { height: 15 },
 })

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StatusBar, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from './IconButton'
@@ -71,7 +71,7 @@ export function TopBar({
     <View
       style={[
         { backgroundColor: backgroundColor ?? colors.surface },
-        { paddingTop: ignoreSafeArea ? 0 : insets.top },
+        !ignoreSafeArea && reachEdges(insets),
         style,
       ]}
     >
@@ -103,6 +103,15 @@ export function TopBar({
     </View>
   )
 }
+
+/** Pages keep their content clear of notches, but the ground of the bar goes on under them. */
+const reachEdges = ({ top, left, right }: EdgeInsets): ViewStyle => ({
+  paddingTop: top,
+  marginLeft: -left,
+  paddingLeft: left,
+  marginRight: -right,
+  paddingRight: right,
+})
 
 /** With the space beside it. */
 const BUTTON = 48

@@ -1,6 +1,6 @@
 import { type ComponentRef, createRef, type ReactElement, type ReactNode } from 'react'
 import { type FlatListProps, Platform, StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { keyboard } from '../../platform/keyboard'
 import { Component } from '../base/Component'
 import { MaterialIcon } from '../kit/MaterialIcon'
@@ -11,6 +11,8 @@ import { pickerStyles } from './pickerStyles'
 import type { PickerPosition } from './placement'
 
 const IS_BROWSER = Platform.OS === 'web'
+
+const NO_INSETS = { top: 0, bottom: 0 }
 
 export interface BasePickerProps {
   /** What is chosen here, for screen readers. Without it they only read the choice. */
@@ -138,7 +140,7 @@ export abstract class BasePicker<
         {!hidden && this.renderRow()}
         {this.state.pickerOpen && (
           <SafeAreaInsetsContext.Consumer>
-            {(insets) => this.renderList(insets?.top ?? 0)}
+            {(insets) => this.renderList(insets ?? NO_INSETS)}
           </SafeAreaInsetsContext.Consumer>
         )}
       </View>
@@ -169,7 +171,7 @@ export abstract class BasePicker<
     )
   }
 
-  private renderList(topInset: number): ReactNode {
+  private renderList(insets: Pick<EdgeInsets, 'top' | 'bottom'>): ReactNode {
     const { asDialog, caretColor, label, hasParentModal = false } = this.props
     return (
       <PickerList<Item>
@@ -182,7 +184,7 @@ export abstract class BasePicker<
           ...this.flatListProps,
         }}
         pickerPosition={{ ...this.state.pickerPosition, hasParentModal }}
-        insets={{ top: topInset }}
+        insets={insets}
         onCloseModal={() => this.onClosePicker()}
         onLayout={this.measure}
         selectedItem={this.renderSelectedOption({ pickerOpen: true })}

@@ -16,7 +16,7 @@ interface PickerListProps<Item> extends BaseModalProps {
   /** Draws the entries, and may change how the list behaves. */
   flatListProps: Pick<FlatListProps<Item>, 'renderItem'> & Partial<FlatListProps<Item>>
   pickerPosition: PickerPosition
-  insets: Pick<EdgeInsets, 'top'>
+  insets: Pick<EdgeInsets, 'top' | 'bottom'>
   /** Called when the list has been laid out: the row may have moved too. */
   onLayout: () => void
   selectedItem?: ReactNode
@@ -79,7 +79,12 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   private renderAnchored(): ReactNode {
     const { pickerPosition, insets } = this.props
     const { screenHeight } = this.state
-    const { isUpward, areaTop, card } = placeList(pickerPosition, insets.top, screenHeight)
+    const { isUpward, areaTop, card } = placeList(
+      pickerPosition,
+      insets.top,
+      screenHeight,
+      insets.bottom,
+    )
     return (
       <View pointerEvents="box-none" style={[styles.area, { top: areaTop, height: screenHeight }]}>
         <View style={[styles.card, isUpward && styles.upward, card]}>

@@ -15,6 +15,14 @@ test('the list grows downward from the upper half of the screen and upward from 
   })
 })
 
+test('a long list ends above the buttons that the system draws over the screen', () => {
+  const { areaTop, card } = placeList({ ...row, pageY: 300 }, 24, 800, 48)
+  expect(areaTop + (card.top ?? 0) + card.maxHeight).toBe(800 - 48 - 20)
+  const { card: lowest } = placeList({ ...row, pageY: 780 }, 24, 800, 48)
+  // It is counted from 24 below the screen.
+  expect(lowest.bottom).toBe(48 + 24)
+})
+
 test('in a dialog the status bar counts as part of the screen', () => {
   const { isUpward, areaTop, card } = placeList(
     { ...row, pageY: 400, hasParentModal: true },

@@ -26,14 +26,16 @@ export function placeList(
   { pageX, pageY, width, height, hasParentModal }: PickerPosition,
   topInset: number,
   screenHeight: number,
+  bottomInset = 0,
 ): ListPlacement {
   const areaTop = hasParentModal ? 0 : topInset
-  const lowest = screenHeight - areaTop - height - MARGIN
+  const end = screenHeight - areaTop - bottomInset - MARGIN
+  const lowest = end - height
   const top = Math.max(0, Math.min(pageY - areaTop, lowest))
   const isUpward = top > screenHeight / 2
   const below = screenHeight - (top + height + MARGIN)
   const card = isUpward
     ? { left: pageX, width, bottom: below, maxHeight: top + height - MARGIN }
-    : { left: pageX, width, top, maxHeight: below }
+    : { left: pageX, width, top, maxHeight: Math.min(below, end - top) }
   return { isUpward, areaTop, card }
 }

@@ -5,6 +5,7 @@ import { AttachmentTypes } from '../../../models/maps/branchAttributes'
 import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useRoomForButton } from '../../../ui/buttons/useRoomForButton'
 import { AttachmentList } from '../../../ui/files/AttachmentList'
 import { getFiles } from '../../../ui/files/fileOwner'
 import { useAttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
@@ -24,6 +25,7 @@ export function PaperItemAttachments(props: BranchTabProps) {
   const { uploadManager } = screenProps
   const { t } = useTranslation()
   const scroller = useRef<ScrollView>(null)
+  const room = useRoomForButton()
   // Only then has the list got its new height.
   const scrollToEnd = useCallback(() => nextTurn(() => scroller.current?.scrollToEnd()), [])
   useForceRender(item, 'change:attachments')
@@ -38,7 +40,10 @@ export function PaperItemAttachments(props: BranchTabProps) {
   const surroundings = { item, paper, navigation }
   return (
     <>
-      <ScrollView ref={scroller} contentContainerStyle={[column.text, styles.content]}>
+      <ScrollView
+        ref={scroller}
+        contentContainerStyle={[column.text, styles.content, { paddingBottom: room }]}
+      >
         <AttachmentList
           files={files}
           uploads={uploads}
@@ -96,6 +101,5 @@ function useCoverFromFile({ item, isActive, navigation, screenProps }: BranchTab
 const styles = StyleSheet.create({
   // Over the list, so that nothing moves.
   progress: { position: 'absolute', top: 0, start: 0, end: 0 },
-  // The round button that adds files stands over the end.
-  content: { flexGrow: 1, paddingTop: space.part, paddingBottom: 96 },
+  content: { flexGrow: 1, paddingTop: space.part },
 })

@@ -12,6 +12,7 @@ import { findKindName, isFileCollection } from '../../../models/whiteboards/whit
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { unmoved } from '../../../ui/canvas/unmoved'
+import { useViewKey } from '../../../ui/canvas/useViewKey'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
@@ -39,12 +40,14 @@ export const BoardItemBox = memo(
     const { id, model, x, y, width, height } = node
     useForceRender(model, 'change:text change:plainText change:name change:locked')
     const isSelected = useIsSelected(id)
+    const viewKey = useViewKey(held !== undefined)
     const isSelectable = model.isSelectable()
     const nudge = held ? NUDGE : 0
     const isFitted = isFileCollection(model)
     const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
     return (
       <Animated.View
+        key={viewKey}
         role={isSelectable ? 'button' : undefined}
         aria-label={model.getShownText() || model.getName() || findKindName(model, t)}
         aria-pressed={isSelectable ? isSelected : undefined}
