@@ -125,7 +125,8 @@ test('an item is seen beside its colours on a small phone, however that is held'
   }
 })
 
-const findPictures = (page: Page) => page.getByRole('button', { name: 'Image', exact: true })
+/** They are called after their files, once these are there. */
+const findPictures = (page: Page) => page.getByRole('button', { name: /^Image$|\.(png|jpe?g)$/ })
 
 async function putUpPicture(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
@@ -163,7 +164,7 @@ test('documents that are picked together are put up as one item, and each can be
     names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })),
   )
   await page.getByText('offer.txt').waitFor()
-  const items = page.getByRole('button', { name: 'Attachment', exact: true })
+  const items = page.getByRole('button', { name: 'offer.txt', exact: true })
   await items.waitFor()
   assert.equal(await items.count(), 1)
 

@@ -1,3 +1,5 @@
+import { reportFault } from './reportFault'
+
 /** What listeners are written as: any function; the raiser decides the arguments. */
 export type Handler = (...args: never[]) => unknown
 
@@ -10,9 +12,34 @@ const call = ({ handler, context }: Omit<Registration, 'original'>, args: unknow
   ;(handler as (...args: unknown[]) => unknown).apply(context, args)
 }
 
+/** Whoever raised the event hears of the first that failed, once all have been called. */
+function callAll(registrations: readonly Registration[], args: unknown[]): void {
+  let failure: { error: unknown } | null = null
+  for (const registration of registrations) {
+    try {
+      call(registration, args)
+    } catch (error) {
+      failure ??= { error }
+    }
+  }
+  if (failure) throw failure.error
+}
+
+/** For a listener that only follows, such as a view: when it fails, the change that it is told of stays. */
+export function harmless(handler: Handler): Handler {
+  return function followSafely(this: object | undefined, ...args) {
+    try {
+      call({ handler, context: this }, args)
+    } catch (error) {
+      reportFault('EVENTS: a listener failed', error)
+    }
+  }
+}
+
 /**
  * Synchronous events with receivers. Handler lists are replaced, never changed in place, so a
- * trigger walks the list as it was when it began.
+ * trigger walks the list as it was when it began. One that fails leaves the others, then fails whoever
+ * raised the event: a change that a rule can't follow is taken back as a whole.
  */
 export class Events {
   private registrations: Map<string, readonly Registration[]> | null = null
@@ -62,16 +89,16 @@ export class Events {
     if (!this.registrations) return this
     const list = this.registrations.get(name)
     const all = this.registrations.get('all')
-    if (list) for (const registration of list) call(registration, args)
-    if (all) for (const registration of all) call(registration, [name, ...args])
+    if (list) callAll(list, args)
+    if (all) callAll(all, [name, ...args])
     return this
   }
 
-  /** Listens to another object; `stopListening` releases everything that was begun here. */
+  /** Only follows another object; `stopListening` releases everything that was begun here. */
   listenTo(source: Events, name: string, handler: Handler): this {
     this.listenings ??= []
     this.listenings.push({ source, name, handler })
-    source.on(name, handler, this)
+    source.register(name, { handler: harmless(handler), original: handler, context: this })
     return this
   }
 

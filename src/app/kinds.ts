@@ -36,7 +36,8 @@ const isRecord = (value: unknown): value is Values =>
 
 // Texts
 
-const NAME_LENGTH = 1000
+/** Of a name, in letters. */
+export const LONGEST_NAME = 1000
 const ADDRESS_LENGTH = 8000
 const COLOUR = /^(#[\da-f]{3,8}|(rgb|hsl)a?\([\w\s.,%/+-]*\)|[a-z]+)$/i
 /** What is left of an emoji, say, that was cut in two. */
@@ -47,8 +48,8 @@ const readText = (value: unknown) => (typeof value === 'string' ? value : undefi
 
 const readName = (value: unknown) => {
   const name = readText(value)
-  if (name === undefined || name.length <= NAME_LENGTH) return name
-  return name.slice(0, NAME_LENGTH).replace(HALF_LETTER, '')
+  if (name === undefined || name.length <= LONGEST_NAME) return name
+  return name.slice(0, LONGEST_NAME).replace(HALF_LETTER, '')
 }
 
 /** A text of any length: notes, messages, markup. */

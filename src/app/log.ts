@@ -53,6 +53,9 @@ function isPlainRecord(value: unknown): value is object {
   return prototype === Object.prototype || prototype === null
 }
 
+/** Of an error, whose last words may be a value behind "=": what users wrote, or a whole record. */
+export const hideValue = (message: string): string => message.replace(/=[\s\S]*/, `=${REDACTED}`)
+
 const SECRET_PATHS = /(\/(?:devices|unregister-device-notifications|signup\/join-team)\/)[^/?#]+/g
 const SECRET_QUERY = /([?&](?:password|token|code|access_token|authToken)=)[^&#]*/g
 

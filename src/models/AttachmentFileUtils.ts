@@ -12,6 +12,13 @@ const IMAGE_ENDING = /[./](?:gif|jpe?g|png)$/i
 
 const PICTURE_EXTENSIONS = new Set(['bmp', 'gif', 'jpeg', 'jpg', 'png'])
 
+/** Signs that nobody sees, and that turn or move what stands around them: "exe.txt" may end in "exe". */
+const TURNING_SIGNS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
+
+/** The name of a file as people read it. */
+export const getShownFileName = (filename?: string | null): string =>
+  (filename ?? '').replace(TURNING_SIGNS, '')
+
 /** What follows the last dot of a file name, or "ukn" when there is none. */
 export const getFileExt = (filename?: string | null): string =>
   filename?.includes('.') ? filename.slice(filename.lastIndexOf('.') + 1) : 'ukn'

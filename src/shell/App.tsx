@@ -3,12 +3,14 @@ import { AppState, StatusBar, StyleSheet, View } from 'react-native'
 import { openElsewhere } from '../app/openElsewhere'
 import { device } from '../platform/device'
 import { links } from '../platform/links'
+import { Boundary } from '../ui/base/Boundary'
 import { useForceRender } from '../ui/base/useForceRender'
 import { KitProvider } from '../ui/kit/KitProvider'
 import { type Onboarding, OnboardingContext } from '../ui/onboarding/OnboardingContext'
 import { type GetOverlayRef, OverlayContext } from '../ui/overlay/OverlayContext'
 import { Confetti } from '../ui/overlayHost/Confetti'
 import { Overlay } from '../ui/overlayHost/Overlay'
+import { brokenPart } from '../ui/page/brokenPart'
 import { Colors } from '../ui/theme/Colors'
 import { UploadManagerContext } from '../ui/upload/UploadManagerContext'
 import { AppSession, type SessionState } from './AppSession'
@@ -73,17 +75,36 @@ function AboveScreens({ session }: { session: AppSession }) {
   return (
     <>
       {/* What runs in a browser is in no store. */}
-      {user && device.systemName !== 'web' && <RateBrisko />}
-      {user && <Confetti />}
+      {user && device.systemName !== 'web' && (
+        <Boundary place="rating">
+          <RateBrisko />
+        </Boundary>
+      )}
+      {user && (
+        <Boundary place="confetti">
+          <Confetti />
+        </Boundary>
+      )}
       {showMarketingEmailsV2Modal && (
-        <MarketingEmailsV2Modal onClose={session.onMarketingEmailsV2ModalClose} />
+        <Boundary place="marketing emails">
+          <MarketingEmailsV2Modal onClose={session.onMarketingEmailsV2ModalClose} />
+        </Boundary>
       )}
     </>
   )
 }
 
+/** The last resort: a screen that can't be drawn leaves all around it. */
+const brokenApp = (retry: () => void) => <KitProvider>{brokenPart(retry)}</KitProvider>
+
 /** The root of everything that is drawn. */
-export function App() {
+export const App = () => (
+  <Boundary place="app" instead={brokenApp}>
+    <RunningApp />
+  </Boundary>
+)
+
+function RunningApp() {
   const session = useSession()
   const { current: overlay } = useRef(new OverlayRef())
   const isOpenElsewhere = useOpenElsewhere('isOpenElsewhere')
@@ -109,11 +130,13 @@ export function App() {
         <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
         <View style={styles.screens}>
           <BriskoNavigation onReference={session.registerNavigation} onChange={trackNavigation} />
-          <SharingHandler
-            user={user}
-            getNavigation={session.getNavigation}
-            uploadManager={uploadManager}
-          />
+          <Boundary place="sharing" of={user}>
+            <SharingHandler
+              user={user}
+              getNavigation={session.getNavigation}
+              uploadManager={uploadManager}
+            />
+          </Boundary>
         </View>
         <AboveScreens session={session} />
       </KitProvider>

@@ -1,5 +1,6 @@
-import { DomUtils, parseDocument } from 'htmlparser2'
+import { DomUtils } from 'htmlparser2'
 import { clipText } from './clipText'
+import { parseMarkup } from './parseMarkup'
 import { textFromXML } from './textFromXML'
 
 /** An element of parsed markup. */
@@ -18,7 +19,7 @@ function findElements(
   isWanted: (element: MarkupElement) => boolean,
 ): MarkupElement[] {
   const options = { withStartIndices: true, withEndIndices: true }
-  return DomUtils.findAll(isWanted, parseDocument(markup, options).children)
+  return DomUtils.findAll(isWanted, parseMarkup(markup, options))
 }
 
 /** Where the content of an element begins and ends in its markup. */

@@ -1,5 +1,5 @@
 import type { Breadcrumb } from '../../platform/crashReporter'
-import { isSecret, REDACTED } from '../log'
+import { hideValue, isSecret, REDACTED } from '../log'
 
 /**
  * A log line as a breadcrumb. Most lines are never looked at, so a line of plain values is put
@@ -42,7 +42,9 @@ export function toText(part: unknown): string {
 // Message and stack of an error are hidden from JSON.
 function withHiddenMembers(error: Error): object {
   const names = Object.getOwnPropertyNames(error) as (keyof Error)[]
-  return Object.fromEntries(names.map((name) => [name, error[name]]))
+  const message = hideValue(error.message)
+  const stack = error.stack?.replace(error.message, () => message)
+  return { ...Object.fromEntries(names.map((name) => [name, error[name]])), stack, message }
 }
 
 // Whoever logs a record should have redacted it; this is for the one who forgot.

@@ -19,13 +19,15 @@ test('log lines become breadcrumbs, of which the newest hundred stay', () => {
     for (let line = 0; line < 120; line += 1) log('LINE:', line)
     warn('slow')
     logError('API: failed')
+    logError(new Error('No label for name=Ann Lee'))
   } finally {
     Object.assign(console, printed)
   }
   const { breadcrumbs } = crashReporter
   expect(breadcrumbs).toHaveLength(100)
-  expect(breadcrumbs[0]?.message).toBe('LINE: 22')
-  expect(breadcrumbs.slice(-3)).toMatchObject([
+  expect(breadcrumbs[0]?.message).toBe('LINE: 23')
+  expect(breadcrumbs.at(-1)?.message).toMatch(/^(?!.*Ann).*No label for name=<REDACTED>/)
+  expect(breadcrumbs.slice(-4, -1)).toMatchObject([
     { message: 'LINE: 119', category: 'line', level: 'log' },
     { message: 'slow', category: 'app', level: 'warning' },
     { message: 'API: failed', category: 'api', level: 'error' },

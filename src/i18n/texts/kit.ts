@@ -58,6 +58,15 @@ export const kitTexts = {
     it: 'Rimuovi {{name}}',
     cy: 'Tynnu {{name}}',
   },
+  'This can’t be shown.': {
+    fr: 'Impossible d’afficher cet élément.',
+    ja: 'この項目は表示できません。',
+    ko: '이 항목을 표시할 수 없습니다.',
+    zh_CN: '无法显示此项。',
+    pt_BR: 'Não é possível mostrar isto.',
+    it: 'Impossibile mostrare questo elemento.',
+    cy: 'Does dim modd dangos hwn.',
+  },
   Sorry: {
     fr: 'Désolé',
     ja: '申し訳ありません',

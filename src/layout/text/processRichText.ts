@@ -3,6 +3,7 @@ import type { PaperItemCoverImage } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { device } from '../../platform/device'
+import { cutContent } from '../../text/richText/cutContent'
 import { draftToRte } from '../../text/richText/draftToRte'
 import type { LayoutNode } from '../engine/types'
 import { getBoxHeight, getBoxWidth, getHeightClass } from './boxSizes'
@@ -48,8 +49,8 @@ function getLines(
   width: number,
   entityManager: EntityManager,
 ): TextLine[] {
-  const richText = ensureStyled(item.getText(true), item, paper, entityManager)
-  const spans = draftToRte(richText, item.getText()).map((run) => toSpan(run))
+  const richText = ensureStyled(cutContent(item.getText(true)), item, paper, entityManager)
+  const spans = draftToRte(richText, cutContent(item.getText())).map((run) => toSpan(run))
   return wrapText(spans, width, item.getFontSize() || USUAL_FONT_SIZE)
 }
 

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PaperModel } from '../../models/maps/PaperModel'
+import { cutContent } from '../../text/richText/cutContent'
 import { draftBlockToRte } from '../../text/richText/draftToRte'
 import type { LayoutNode } from '../engine/types'
 import { ensureStyled } from './ensureStyled'
@@ -13,7 +14,7 @@ export function processRichTextOrganic(
   paper: PaperModel,
   { model }: Pick<LayoutNode, 'model'>,
 ): TextSpan[] {
-  const richText = ensureStyled(model.getText(true), model, paper, entityManager)
+  const richText = ensureStyled(cutContent(model.getText(true)), model, paper, entityManager)
   const content = typeof richText === 'string' ? null : richText
-  return draftBlockToRte(content, model.getText()).map((run) => toSpan(run, LABEL_FONT))
+  return draftBlockToRte(content, cutContent(model.getText())).map((run) => toSpan(run, LABEL_FONT))
 }

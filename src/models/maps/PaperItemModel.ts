@@ -2,6 +2,7 @@ import type { ModelOptions } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
+import { readLength } from '../canvasLimits'
 import { edit } from '../itemEdits'
 import {
   AttachmentTypes,
@@ -160,11 +161,11 @@ export class PaperItemModel extends ItemContentModel {
   // Size
 
   getWidth(): number {
-    return this.get('width')
+    return readLength(this.get('width'))
   }
 
   getHeight(): number {
-    return this.get('height')
+    return readLength(this.get('height'))
   }
 
   /** Every device measures for itself. */

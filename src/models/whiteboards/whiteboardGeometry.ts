@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Bounds, Point } from '../attributeTypes'
+import { readCoordinate, readLength } from '../canvasLimits'
 import { getArrowPoint, getArrowRect, getArrowResizedRect } from './arrowPoints'
 import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
@@ -39,10 +40,15 @@ export function getBounds(
   arrows?: KnownBoxes,
 ): Bounds {
   if (isTied(item)) return getTiedBounds(item, entityManager, arrows)
-  const { x, y } = item.getPosition()
+  const { x, y } = readPoint(item.getPosition())
   const box = getOwnBox(item)
   return { ...box, x: x + box.x, y: y + box.y }
 }
+
+const readPoint = (point: Partial<Point> | null | undefined): Point => ({
+  x: readCoordinate(point?.x),
+  y: readCoordinate(point?.y),
+})
 
 export const getCenter = ({ x, y, width, height }: Bounds): Point => ({
   x: x + width / 2,
@@ -72,15 +78,22 @@ export function setPosition(
 const hasSize = ({ attributes: { width, height } }: ProjectBoardItemModel): boolean =>
   !!width || !!height
 
+const limit = ({ x, y, width, height }: Bounds): Bounds => ({
+  x: readCoordinate(x),
+  y: readCoordinate(y),
+  width: readLength(width),
+  height: readLength(height),
+})
+
 /** The box as seen from the item's position. Only items of other clients come without a size. */
 function getOwnBox(item: ProjectBoardItemModel): Bounds {
   const { type, group, width, height, data } = item.attributes
-  if (hasSize(item)) return atOrigin(width ?? 0, height ?? 0)
+  if (hasSize(item)) return atOrigin(readLength(width), readLength(height))
   if (type === 'list_item') return atOrigin(0, 30)
   if (group && COLLECTIONS.has(type)) return atOrigin(230, 160)
   if (type === 'attachment') return atOrigin(146, 198)
-  if (type === 'annotation') return { ...atOrigin(0, 0), ...calculateAnnotationLayout(data) }
-  if (type === 'shape' || type === 'arrow') return calculateShapeLayout(data)
+  if (type === 'annotation') return limit({ ...atOrigin(0, 0), ...calculateAnnotationLayout(data) })
+  if (type === 'shape' || type === 'arrow') return limit(calculateShapeLayout(data))
   return atOrigin(0, 0)
 }
 
@@ -125,7 +138,7 @@ function getEnd(
   arrows: KnownBoxes,
 ): ArrowEnd {
   const origin = { x: 0, y: 0 }
-  if (typeof node !== 'string') return { point: node ?? origin }
+  if (typeof node !== 'string') return { point: readPoint(node) }
   const tied = entityManager.getCollection('PROJECT_BOARD_ITEM').get(node)
   if (!tied) return { point: origin }
   const item = getShownItem(tied, entityManager)

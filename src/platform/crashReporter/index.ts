@@ -1,5 +1,6 @@
 import * as Sentry from '@sentry/react-native'
 import type { ComponentType } from 'react'
+import { hideValue } from '../../app/log'
 import { createBundle } from './createBundle'
 import { createLocalReporter } from './localReporter'
 import type { CrashReporter } from './types'
@@ -27,6 +28,11 @@ export const crashReporter: CrashReporter = {
       enableAutoSessionTracking: autoSessionTracking,
       tracesSampleRate,
       ...NO_REQUESTS,
+      beforeSend(event) {
+        for (const error of event.exception?.values ?? [])
+          error.value = hideValue(error.value ?? '')
+        return event
+      },
       integrations: [
         // Addresses of requests may carry secrets, and our servers expect no headers but ours.
         Sentry.breadcrumbsIntegration({ console: false, xhr: false }),

@@ -1,3 +1,6 @@
+/** The name of the error for an address that is opened nowhere. */
+export const REFUSED_ADDRESS = 'RefusedAddress'
+
 const OPENED = /^(?:https?|mailto|tel):/i
 
 /**
@@ -6,6 +9,8 @@ const OPENED = /^(?:https?|mailto|tel):/i
  */
 export function checkAddress(address: string): string {
   const complete = address.startsWith('//') ? `https:${address}` : address
-  if (!OPENED.test(complete)) throw new Error('Only web, mail and phone addresses are opened')
-  return complete
+  if (OPENED.test(complete)) return complete
+  const refusal = new Error('Only web, mail and phone addresses are opened')
+  refusal.name = REFUSED_ADDRESS
+  throw refusal
 }

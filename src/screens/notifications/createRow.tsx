@@ -2,10 +2,12 @@ import { type ComponentType, memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
+import { Boundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { Divider } from '../../ui/kit/Divider'
 import { column, space } from '../../ui/kit/tokens'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { ActionButton } from './ActionButton'
 import type { CardProps } from './cardProps'
@@ -22,7 +24,9 @@ export const createRow = (CardLayout: Layout): ComponentType<NotificationRowProp
     const notifications = useEntityManager().getCollection('NOTIFICATION')
     const notification = notifications.get(props.notificationId)
     return notification ? (
-      <NotificationCard {...props} notification={notification} CardLayout={CardLayout} />
+      <Boundary place="notification" of={notification} instead={brokenRow}>
+        <NotificationCard {...props} notification={notification} CardLayout={CardLayout} />
+      </Boundary>
     ) : null
   })
 

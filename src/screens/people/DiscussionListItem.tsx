@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { rowStyles } from '../../ui/kit/rowStyles'
@@ -12,6 +13,7 @@ import { getNavigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { DiscussionAvatar } from './DiscussionAvatar'
 import { RowLines, TaskCountLabels } from './RowLines'
 import { rowLook } from './rowLook'
@@ -36,7 +38,11 @@ const open = (discussionId: string) =>
   getNavigation()?.navigate(getEntityRoute('People', discussionId))
 
 /** A chat in a list, with its newest message. It follows its chat by itself. */
-export const DiscussionListItem = memo(function DiscussionListItem({
+export const DiscussionListItem = memo(
+  withBoundary('chat', PlainDiscussionListItem, ({ discussion }) => discussion, brokenRow),
+)
+
+function PlainDiscussionListItem({
   discussion,
   user,
   sentTasksCount = 0,
@@ -85,7 +91,7 @@ export const DiscussionListItem = memo(function DiscussionListItem({
       )}
     </Touchable>
   )
-})
+}
 
 /** A direct chat shows the other person; without them, and for one's own notes, the user. */
 function ChatPicture({ discussion }: { discussion: DiscussionModel | undefined }) {

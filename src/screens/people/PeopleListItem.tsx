@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
@@ -14,6 +15,7 @@ import { useSinglePress } from '../../ui/kit/press/useSinglePress'
 import { rowStyles } from '../../ui/kit/rowStyles'
 import { Touchable, type TouchableProps } from '../../ui/kit/Touchable'
 import { useTheme } from '../../ui/kit/useTheme'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { LinkRun } from '../../ui/markup/LinkRun'
 import { TickRow } from '../../ui/people/TickRow'
 import { RowLines } from './RowLines'
@@ -34,7 +36,11 @@ export interface PeopleListItemProps {
 }
 
 /** A person in a list: somebody to add, to invite, or to let back in. It follows the person by itself. */
-export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItemProps) {
+export const PeopleListItem = memo(
+  withBoundary('person', PlainPeopleListItem, ({ user }) => user, brokenRow),
+)
+
+function PlainPeopleListItem(props: PeopleListItemProps) {
   const { user, type, selected = false, divider = true, showFavourite = true, onPress } = props
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -87,7 +93,7 @@ export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItem
       )}
     </View>
   )
-})
+}
 
 /** The second line: what the person wrote last, that their answer is awaited, or their address. */
 function useNews(user: UserModel) {

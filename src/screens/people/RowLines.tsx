@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { cutLine } from '../../text/lengths'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -26,7 +27,7 @@ interface RowLinesProps {
 /** What the rows of people and of chats have in common: a picture, a name, and a line of news. */
 export function RowLines({
   picture,
-  name,
+  name: given,
   star,
   isUnread,
   hasDot = false,
@@ -37,6 +38,7 @@ export function RowLines({
 }: RowLinesProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const name = cutLine(given)
   const textStyle = [typography.body2, isUnread ? styles.bold : { color: colors.quiet }]
   return (
     <>

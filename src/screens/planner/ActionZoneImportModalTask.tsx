@@ -4,12 +4,14 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useTaskDates } from '../../ui/base/useTaskDates'
 import { theme } from '../../ui/kit/theme'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { TaskAssignedUsersIndicator } from '../../ui/tasks/TaskAssignedUsersIndicator'
 import { TaskBreadcrumb } from '../../ui/tasks/TaskBreadcrumb'
 import { TaskMeta } from '../../ui/tasks/TaskMeta'
@@ -26,7 +28,11 @@ interface ActionZoneImportModalTaskProps {
 const NOTHING_ELSE = { attachments: [], subtasks: [], completedSubtask: [], tags: [] }
 
 /** An unplanned task, and where in the planner it will go. */
-export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask({
+export const ActionZoneImportModalTask = memo(
+  withBoundary('unplanned task', PlainActionZoneImportModalTask, ({ task }) => task, brokenRow),
+)
+
+function PlainActionZoneImportModalTask({
   task,
   zone,
   onChangeZone,
@@ -67,7 +73,7 @@ export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask
       </View>
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
@@ -14,6 +15,7 @@ import type { Navigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { hasTaskRight, mayEditTask } from '../../ui/rights/taskRights'
 import { getSubtaskTick, TICK_RIGHT, tickSubtask } from './subtaskTicks'
 
@@ -29,7 +31,14 @@ interface TaskSubtaskListItemProps {
 const { checkboxComplete, checkboxIncomplete } = CheckboxImages
 
 /** An item of a checklist: ticked, renamed, dragged and removed in its row. */
-export function TaskSubtaskListItem({
+export const TaskSubtaskListItem = withBoundary(
+  'subtask',
+  PlainTaskSubtaskListItem,
+  ({ task }) => task,
+  brokenRow,
+)
+
+function PlainTaskSubtaskListItem({
   task,
   subtaskId,
   themeStyle,

@@ -2,8 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import archiveIcon from '../../../assets/home/completed-icon-active.png'
 import { useTranslation } from '../../i18n/useTranslation'
+import { Boundary } from '../../ui/base/Boundary'
 import { Divider } from '../../ui/kit/Divider'
 import { typography } from '../../ui/kit/typography'
+import { brokenPart } from '../../ui/page/brokenPart'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
 import type { ScreenProps } from '../navigation/screenProps'
@@ -32,7 +34,9 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
       }}
       width="page"
     >
-      <MyPlanner navigation={navigation} />
+      <Boundary place="planner" instead={brokenPart}>
+        <MyPlanner navigation={navigation} />
+      </Boundary>
       <Divider />
       <Later>
         <HomeLink icon={archiveIcon} onPress={onPressViewCompleted}>
@@ -42,7 +46,9 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
         <CreateTiles />
         <Divider />
         <Later>
-          <RecentBoards />
+          <Boundary place="recent boards" instead={brokenPart}>
+            <RecentBoards />
+          </Boundary>
         </Later>
       </Later>
     </ScreenPage>

@@ -2,10 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import completePicture from '../../../assets/checkboxes/blue-complete.png'
 import incompletePicture from '../../../assets/checkboxes/blue-incomplete.png'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { AppPicture } from '../../ui/kit/AppPicture'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { Text } from '../../ui/widgets/Text'
 
 interface MyPlannerTaskProps {
@@ -15,7 +17,14 @@ interface MyPlannerTaskProps {
 }
 
 /** A planned task on the home screen. */
-export function MyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerTaskProps) {
+export const MyPlannerTask = withBoundary(
+  'planned task',
+  PlainMyPlannerTask,
+  ({ task }) => task,
+  brokenRow,
+)
+
+function PlainMyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerTaskProps) {
   useForceRender(task, 'change:name change:status')
   const name = task.get('name')
   const isCompleted = task.isCompleted()

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -16,6 +17,7 @@ import { getNavigation, type RouteTarget } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
 
@@ -44,7 +46,11 @@ interface RecentBoardProps {
 }
 
 /** A card that opens a board. */
-export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: RecentBoardProps) {
+export const RecentBoard = memo(
+  withBoundary('board', PlainRecentBoard, ({ board }) => board, brokenRow),
+)
+
+function PlainRecentBoard({ board, onAddTask }: RecentBoardProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   useForceRender(board, 'change:name change:members')
@@ -89,7 +95,7 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
       </View>
     </View>
   )
-})
+}
 
 interface NewBoardTaskProps {
   board: DocumentModel

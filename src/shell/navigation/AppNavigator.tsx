@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
+import { Boundary } from '../../ui/base/Boundary'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { skipDoublePress } from '../../ui/kit/press/skipDoublePress'
 import { width } from '../../ui/kit/tokens'
@@ -67,7 +68,9 @@ export function AppNavigator() {
       overlayStyle={still}
       overlayAccessibilityLabel={t('Close')}
       renderDrawerContent={() => (
-        <SidebarMenu navigation={navigator} screenProps={{ uploadManager }} />
+        <Boundary place="side menu" of={navigator.isDrawerOpen}>
+          <SidebarMenu navigation={navigator} screenProps={{ uploadManager }} />
+        </Boundary>
       )}
     >
       <ScreenStack screens={appScreens} />

@@ -1,11 +1,13 @@
 import { type ComponentType, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
+import { Boundary } from '../../ui/base/Boundary'
 import { useSkipDoublePress } from '../../ui/kit/press/useSkipDoublePress'
 import { ScreenOnTop } from '../../ui/kit/screen/ScreenOnTop'
 import { ScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { Screen } from '../../ui/kit/screen/screen'
 import { ScreenCover } from '../../ui/kit/screen/usePutBack'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
+import { BrokenScreen } from './BrokenScreen'
 import { createScreenNavigation, type ScreenFocus } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
 import type { ScreenProps } from './screenProps'
@@ -14,7 +16,7 @@ import { useTitledPage } from './useTitledPage'
 
 export interface HostProps {
   navigation: ScreenFocus
-  route: { key: string; params?: object }
+  route: { key: string; name: string; params?: object }
 }
 
 /** Stands between the stack and a screen, and gives it what our screens expect. */
@@ -37,11 +39,17 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
         <ScreenOnTop value={navigation.isFocused}>
           <ScreenCover value={navigation.onBlur}>
             <ScreenTitle value={setTitle}>
-              <View
-                navigation={navigation}
-                params={params as ScreenProps<Name>['params']}
-                screenProps={screenProps}
-              />
+              <Boundary
+                place={`screen ${route.name}`}
+                of={route.params}
+                instead={(retry) => <BrokenScreen onRetry={retry} />}
+              >
+                <View
+                  navigation={navigation}
+                  params={params as ScreenProps<Name>['params']}
+                  screenProps={screenProps}
+                />
+              </Boundary>
             </ScreenTitle>
           </ScreenCover>
         </ScreenOnTop>

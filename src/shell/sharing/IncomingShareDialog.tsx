@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import type { IncomingShare, ShareItem } from '../../platform/incomingShares'
 import { Dialog } from '../../ui/kit/Dialog'
 import { DialogActions } from '../../ui/kit/DialogActions'
@@ -79,7 +80,8 @@ function SharePages({ shareType, data }: IncomingShare) {
 }
 
 function Entry({ item, isText }: { item: ShareItem; isText: boolean }) {
-  const { uri, content, name, type } = item
+  const { uri, content, type } = item
+  const name = getShownFileName(item.name)
   if (uri && isImage(type)) {
     return (
       <>

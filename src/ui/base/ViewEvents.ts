@@ -1,4 +1,4 @@
-import { Events, type Handler } from '../../app/events'
+import { Events, type Handler, harmless } from '../../app/events'
 
 /** Whatever a view can listen to: models, collections, the event bus, other views. */
 export type EventSource = {
@@ -13,9 +13,10 @@ const splitNames = (events: string): string[] => events.split(/\s+/).filter(Bool
 /** Calls back at each of these events, separated by blanks. Returns what ends that. */
 export function follow(source: EventSource, events: string, callback: Handler): () => void {
   const names = splitNames(events)
-  for (const name of names) source.on(name, callback)
+  const handler = harmless(callback)
+  for (const name of names) source.on(name, handler)
   return () => {
-    for (const name of names) source.off(name, callback)
+    for (const name of names) source.off(name, handler)
   }
 }
 
@@ -55,7 +56,7 @@ export class ViewEvents {
   ): void {
     if (!source) return
     for (const name of splitNames(events)) {
-      const handler = wrap(callback, () => this.end((each) => each.handler === handler))
+      const handler = harmless(wrap(callback, () => this.end((each) => each.handler === handler)))
       this.listenings.push({ source, name, callback, handler })
       source.on(name, handler, this.view)
     }

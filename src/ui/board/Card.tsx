@@ -1,6 +1,8 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { withBoundary } from '../base/Boundary'
+import { brokenRow } from '../lists/brokenRow'
 import { useTaskRowInputs } from '../tasks/useTaskRowInputs'
 import { GroupHeader } from './GroupHeader'
 import type { Item } from './Item'
@@ -15,8 +17,12 @@ interface CardProps extends Partial<RowInputs> {
   showTaskZone?: boolean
 }
 
+const readEntity = ({ item }: CardProps) => item.row().task ?? item.row().header?.group
+
 /** A row of a board: the card of a task, or the header of a sub-category. */
-export const Card = memo(function Card(props: CardProps) {
+export const Card = memo(withBoundary('card', PlainCard, readEntity, brokenRow))
+
+function PlainCard(props: CardProps) {
   const { item, toggleTaskCreate } = props
   const { header, task } = item.row()
   if (task) return <TaskCard {...props} task={task} />
@@ -31,7 +37,7 @@ export const Card = memo(function Card(props: CardProps) {
       style={styles.header}
     />
   )
-})
+}
 
 function TaskCard({
   item,

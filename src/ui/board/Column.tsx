@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { withBoundary } from '../base/Boundary'
 import type { BoardRepository } from './BoardRepository'
 import { BoardScrollView } from './BoardScrollView'
 import type { SortType } from './boardTypes'
@@ -38,7 +39,11 @@ interface ColumnProps {
 }
 
 /** One column of a board. Only the rows near what is seen are drawn. */
-export const Column = memo(function Column({
+export const Column = memo(
+  withBoundary('column', PlainColumn, ({ column }) => column.data().group ?? column),
+)
+
+function PlainColumn({
   column,
   boardRepository,
   sortBy,
@@ -132,7 +137,7 @@ export const Column = memo(function Column({
       </Pressable>
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   column: { height: '100%' },

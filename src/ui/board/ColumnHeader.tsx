@@ -1,7 +1,9 @@
 import { memo, useCallback, useRef, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
 import type { TaskUrgency, TaskZone } from '../../models/tasks/taskAttributes'
+import { withBoundary } from '../base/Boundary'
 import { space } from '../kit/tokens'
+import { brokenRow } from '../lists/brokenRow'
 import type { BoardRepository } from './BoardRepository'
 import type { SortType } from './boardTypes'
 import type { ColumnItem } from './ColumnItem'
@@ -15,7 +17,11 @@ interface ColumnHeaderProps {
 }
 
 /** The header of a column. It follows the column by itself. */
-export const ColumnHeader = memo(function ColumnHeader({
+export const ColumnHeader = memo(
+  withBoundary('column header', PlainColumnHeader, ({ column }) => column.data().group, brokenRow),
+)
+
+function PlainColumnHeader({
   boardRepository,
   column,
   sortBy,
@@ -39,7 +45,7 @@ export const ColumnHeader = memo(function ColumnHeader({
       style={styles.header}
     />
   )
-})
+}
 
 const styles = StyleSheet.create({ header: { paddingHorizontal: space.edge } })
 

@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { cutLine } from '../../text/lengths'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
@@ -20,7 +21,7 @@ import type { PaperItemListItemProps } from './PaperItemListItem'
 /** The branch itself, with what can be done to it in its place. */
 export function BranchCard(props: PaperItemListItemProps) {
   const { paperItemId, paperItemText, editingItemId, searchTerm } = props
-  const line = paperItemText.replaceAll('\n', ' ')
+  const line = cutLine(paperItemText).replaceAll('\n', ' ')
   const hasTick = props.isIdea && props.enableMultiSelect && !props.isDraggable
   return (
     <View style={styles.card}>

@@ -1,6 +1,8 @@
 import { memo } from 'react'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { withBoundary } from '../base/Boundary'
 import { useForceRender } from '../base/useForceRender'
+import { brokenRow } from '../lists/brokenRow'
 import { PaperItemListItem, type PaperItemListItemProps } from './PaperItemListItem'
 
 type OwnProps = 'paperId' | 'paperItemId' | 'paperItemText' | 'paperItemCreatedBy'
@@ -12,11 +14,11 @@ export interface BranchRowProps extends Omit<PaperItemListItemProps, OwnProps> {
 }
 
 /** The row of a branch, which follows it by itself: lists only say which branches there are. */
-export const BranchRow = memo(function BranchRow({
-  paperItem,
-  typedText,
-  ...options
-}: BranchRowProps) {
+export const BranchRow = memo(
+  withBoundary('branch', PlainBranchRow, ({ paperItem }) => paperItem, brokenRow),
+)
+
+function PlainBranchRow({ paperItem, typedText, ...options }: BranchRowProps) {
   useForceRender(paperItem, 'change:text change:paperId')
   return (
     <PaperItemListItem
@@ -27,4 +29,4 @@ export const BranchRow = memo(function BranchRow({
       {...options}
     />
   )
-})
+}

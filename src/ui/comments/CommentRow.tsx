@@ -4,6 +4,7 @@ import type { BaseModel } from '../../entities/BaseModel'
 import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
+import { withBoundary } from '../base/Boundary'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { AddReactionButton } from '../emoji/AddReactionButton'
@@ -14,6 +15,7 @@ import type { Navigation } from '../kit/screen/navigation'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
+import { brokenRow } from '../lists/brokenRow'
 import { MarkupText } from '../markup/MarkupText'
 import { Text } from '../widgets/Text'
 import { AuthoredRow } from './AuthoredRow'
@@ -35,7 +37,9 @@ interface CommentRowProps extends Omit<CommentButtonsProps, 'comment'> {
 }
 
 /** A comment on a branch or on a whiteboard's element. */
-export function CommentRow({
+export const CommentRow = withBoundary('comment', PlainCommentRow, ({ item }) => item, brokenRow)
+
+function PlainCommentRow({
   item,
   addedBy,
   addedAt,

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
+import { withBoundary } from '../base/Boundary'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { useShortDate } from '../base/useShortDate'
@@ -14,6 +16,7 @@ import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
+import { brokenRow } from '../lists/brokenRow'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import type { EntityWithFiles } from './askForAddress'
 import type { PendingAttachment } from './pendingAttachments'
@@ -58,13 +61,20 @@ interface AttachmentRowProps extends AttachmentRowLook {
 }
 
 /** A file in a row, which a press opens. */
-export function AttachmentRow({
+export const AttachmentRow = withBoundary(
+  'file',
+  PlainAttachmentRow,
+  ({ owner }) => owner,
+  brokenRow,
+)
+
+function PlainAttachmentRow({
   owner,
   attachment,
   upload,
   themeStyle,
   badge,
-  title = attachment.filename ?? '',
+  title: name = attachment.filename ?? '',
   uploadWords,
   signedThumbnailUrl,
   showDate = true,
@@ -78,6 +88,7 @@ export function AttachmentRow({
 }: AttachmentRowProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const title = getShownFileName(name)
   const entityManager = useEntityManager()
   const retry = useRetry(upload, onPressRetry)
   const surroundings = { entityManager, navigation: navigation ?? null, t }

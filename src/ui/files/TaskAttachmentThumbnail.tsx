@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
-import { getFileExt } from '../../models/AttachmentFileUtils'
+import { getFileExt, getShownFileName } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { usePictureLoad } from '../kit/usePictureLoad'
@@ -65,7 +65,7 @@ export function TaskAttachmentThumbnail({
         <ActivityIndicator size="small" color={DARK} />
       ) : (
         <Text numberOfLines={1} style={[styles.kind, { fontSize: diameter * 0.3 }]}>
-          {badge?.text ?? (type === 'LINK' ? 'link' : `.${getFileExt(filename)}`)}
+          {badge?.text ?? (type === 'LINK' ? 'link' : `.${getFileExt(getShownFileName(filename))}`)}
         </Text>
       )}
     </View>

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import { ProgressBar } from '../kit/ProgressBar'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -73,7 +74,7 @@ export function UploadState({ upload, color, words = {} }: UploadStateProps) {
         <ProgressBar
           value={percentComplete / 100}
           color={color}
-          label={upload.filename ?? undefined}
+          label={getShownFileName(upload.filename) || undefined}
         />
       )}
     </>

@@ -3,6 +3,7 @@ import { StatusBar, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
+import { cutLine } from '../../text/lengths'
 import { IconButton } from './IconButton'
 import type { IconSource } from './KitIcon'
 import { useOpenWhile } from './layers/useOpenWhile'
@@ -48,7 +49,7 @@ export interface TopBarProps {
 
 /** The bar at the top of a screen or a full-screen dialog. */
 export function TopBar({
-  label,
+  label: given = '',
   leftIcon,
   leftLabel,
   onPressLeftIcon,
@@ -64,6 +65,7 @@ export function TopBar({
   const { colors } = useTheme()
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
+  const label = cutLine(given)
   useScreenTitle(label)
   const text = color ?? colors.onSurface
   const taken = estimateButtons(rightActions) + (leftNode || leftIcon ? BUTTON : 0)

@@ -82,7 +82,11 @@ test.each([
   expect(log.mock.calls).toEqual([
     ['External: Failed to open third-party url', '[REDACTED]', expect.any(Error)],
   ])
-  expect(alerts[0]).toMatchObject({ title: "Can't open browser" })
+  expect(alerts[0]).toMatchObject({
+    title: "Can't open browser",
+    // Nobody should put it into the address bar.
+    message: 'This link leads to no web page.',
+  })
   pressAlertButton('COPY LINK')
   expect(clipboard.text).toBe(path)
 })

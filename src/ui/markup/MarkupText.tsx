@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import type { TextProps } from 'react-native'
 import { getTextFromBriskoXML } from '../../text/briskoXML'
+import { cutText } from '../../text/lengths'
 import { useEntityManager } from '../base/useEntityManager'
 import { Text } from '../widgets/Text'
 import { getHTMLFromMessage } from './getHTMLFromMessage'
@@ -20,13 +21,14 @@ interface MarkupTextProps extends Omit<TextProps, 'children'> {
 
 /** A text that names things and leads to them. While a name is looked up it shows the stored one. */
 export function MarkupText({
-  markup,
+  markup: given,
   isMessage = false,
   navigation,
   linkColor: color,
   ...rest
 }: MarkupTextProps) {
   const entityManager = useEntityManager()
+  const markup = cutText(given)
   const html = useMarkup(markup, isMessage ? getHTMLFromMessage : undefined)
   const content = useMemo(
     () =>

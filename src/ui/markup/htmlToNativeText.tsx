@@ -1,8 +1,9 @@
-import { DomUtils, parseDocument } from 'htmlparser2'
+import { DomUtils } from 'htmlparser2'
 import type { Key, ReactElement } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { warn } from '../../app/log'
 import type { MarkupElement } from '../../text/briskoXML'
+import { parseMarkup } from '../../text/parseMarkup'
 import './copyPlainly'
 import type { EntityManager } from '../../entities/EntityManager'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
@@ -27,7 +28,7 @@ const ISOLATE = '\u2069\u2068'
 /** The stretches of a text, to be put into a `Text`, whose size and colour they take. */
 export function htmlToNativeText(options: Options): ReactElement[] {
   // The places of the nodes are the keys of their stretches.
-  return drawNodes(parseDocument(options.html, { withStartIndices: true }).children, options)
+  return drawNodes(parseMarkup(options.html, { withStartIndices: true }), options)
 }
 
 function drawNodes(nodes: MarkupElement['children'], options: Options): ReactElement[] {

@@ -1,7 +1,9 @@
 import { log, redactUrl } from '../../app/log'
+import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import { openUrl } from '../../platform/openUrl'
+import { REFUSED_ADDRESS } from '../../platform/openUrl/checkAddress'
 
 type Opening = {
   address: string
@@ -16,16 +18,18 @@ type Opening = {
 export function openAddress({ address, kind, loggedAs, onSuccess }: Opening): void {
   openUrl(address).then(onSuccess, (error) => {
     log(`External: Failed to open ${kind} url`, loggedAs ?? redactUrl(address), error)
-    offerCopy(address)
+    offerCopy(address, error.name === REFUSED_ADDRESS)
   })
 }
 
-function offerCopy(address: string): void {
+function offerCopy(address: string, isRefused: boolean): void {
   const copy = () =>
     void copyText(address).catch((error) => log('External: Failed to copy a link', error))
   showAlert({
     title: "Can't open browser",
-    message: "Try tapping COPY LINK, then paste it into your browser's address bar.",
+    message: isRefused
+      ? i18n.t('This link leads to no web page.')
+      : "Try tapping COPY LINK, then paste it into your browser's address bar.",
     buttons: [{ text: 'CANCEL' }, { text: 'COPY LINK', onPress: copy }],
   })
 }

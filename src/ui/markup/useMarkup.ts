@@ -1,6 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getNow } from '../../models/calendarDays'
+import { cutText } from '../../text/lengths'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { getHTMLFromBriskoXML } from './getHTMLFromBriskoXML'
@@ -13,7 +14,8 @@ const PATIENCE = 1000
  * names are known, for a moment at most: then the stored ones stand in. Later changes of names don't
  * touch it, but its dates are those of today and here: "Tomorrow" has another name from midnight on.
  */
-export function useMarkup(markup: string, prepare = getHTMLFromBriskoXML): string {
+export function useMarkup(given: string, prepare = getHTMLFromBriskoXML): string {
+  const markup = cutText(given)
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const hasDates = markup.includes('<userdate')

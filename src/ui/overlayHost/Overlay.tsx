@@ -1,5 +1,6 @@
 import { Component, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Boundary } from '../base/Boundary'
 import { OverlayHost } from '../kit/layers/OverlayHost'
 import type { Navigation } from '../kit/screen/navigation'
 
@@ -33,7 +34,9 @@ export class Overlay extends Component<OverlayProps, { contents: readonly Conten
     return this.state.contents.map(({ component: Drawn, inputs }) => (
       <View key={inputs.id ?? ''} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         <OverlayHost>
-          <Drawn {...inputs} navigation={navigation} />
+          <Boundary place="overlay" of={inputs}>
+            <Drawn {...inputs} navigation={navigation} />
+          </Boundary>
         </OverlayHost>
       </View>
     ))

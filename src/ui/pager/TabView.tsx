@@ -9,8 +9,10 @@ import {
 } from 'react-native'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
+import { Boundary } from '../base/Boundary'
 import { Inert } from '../kit/Inert'
 import { useScrollToTop } from '../lists/useScrollToTop'
+import { brokenPart } from '../page/brokenPart'
 import { Page } from './Page'
 import { Pager, type PagerHandle } from './Pager'
 import { useSwipeWatch } from './useSwipeWatch'
@@ -92,7 +94,11 @@ export function TabView<Key extends string>({
               isHidden={key !== active && !isMoving}
               style={styles.tabs}
             >
-              {made.has(key) && renderTab(key)}
+              {made.has(key) && (
+                <Boundary place={`tab ${key}`} instead={brokenPart}>
+                  {renderTab(key)}
+                </Boundary>
+              )}
             </Inert>
           </Page>
         ))}

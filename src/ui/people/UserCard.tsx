@@ -4,11 +4,13 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../avatar/Avatar'
+import { withBoundary } from '../base/Boundary'
 import { useEntity } from '../base/useEntity'
 import { useForceRender } from '../base/useForceRender'
 import { rowStyles } from '../kit/rowStyles'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
+import { brokenRow } from '../lists/brokenRow'
 import { PermissionPicker } from './PermissionPicker'
 import { RemoveButton, RemoveMemberButton } from './RemoveButton'
 import { TickRow } from './TickRow'
@@ -40,10 +42,14 @@ export interface UserCardProps {
 }
 
 /** One person in a row, with what can be done to them there. */
-export const UserCard = memo(function UserCard({ userId, user: given, ...card }: UserCardProps) {
+export const UserCard = memo(
+  withBoundary('user', PlainUserCard, ({ user, userId }) => user ?? userId, brokenRow),
+)
+
+function PlainUserCard({ userId, user: given, ...card }: UserCardProps) {
   const user = useShownUser(given, userId)
   return user ? <ShownCard key={user.id} {...card} user={user} /> : null
-})
+}
 
 /** Nobody while the store lacks the user. Who was only invited by address never is in the store. */
 function useShownUser(given: UserModel | undefined, userId?: string): UserModel | undefined {

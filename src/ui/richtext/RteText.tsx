@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import { cutContent } from '../../text/richText/cutContent'
 import { draftToRte } from '../../text/richText/draftToRte'
 import { useForceRender } from '../base/useForceRender'
 import { Text } from '../widgets/Text'
@@ -30,7 +31,7 @@ export function RteText({ item, style, numberOfLines, height }: RteTextProps) {
   const [plain, name] = [item.get('plainText'), item.get('name')]
   // An entry of a list is renamed; its plain text may still say what it was called before.
   const words = item.getType() === 'list_item' ? name || plain : plain || name
-  const runs = draftToRte(item.get('text'), words || '')
+  const runs = draftToRte(cutContent(item.get('text')), cutContent(words || ''))
   const fit: LineFit = height === undefined ? { numberOfLines } : fitLines(runs, height)
   return (
     <Text style={[LINES, style, fit.style]} numberOfLines={fit.numberOfLines} ellipsizeMode="tail">

@@ -2,6 +2,8 @@ import { memo } from 'react'
 import { isEqual } from '../../app/isEqual'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { CategoryStyleOf } from '../../models/tasks/taskCategory'
+import { withBoundary } from '../base/Boundary'
+import { brokenRow } from '../lists/brokenRow'
 import { TaskListItem, type TaskListItemOptions } from './TaskListItem'
 import { useTaskRowInputs } from './useTaskRowInputs'
 
@@ -14,9 +16,14 @@ export interface TaskRowProps extends TaskListItemOptions {
  * The row of a task, which follows it by itself: lists only say which tasks there are. Keep the
  * callbacks the same between redraws, and a list that is drawn again leaves its rows alone.
  */
-export const TaskRow = memo(function TaskRow({ task, styleOf, ...options }: TaskRowProps) {
+export const TaskRow = memo(
+  withBoundary('task', PlainTaskRow, ({ task }) => task, brokenRow),
+  isSameRow,
+)
+
+function PlainTaskRow({ task, styleOf, ...options }: TaskRowProps) {
   return <TaskListItem {...useTaskRowInputs(task, styleOf)} {...options} />
-}, isSameRow)
+}
 
 /** Every row is told what is dragged and selected; it concerns few of them. */
 function isSameRow(before: TaskRowProps, now: TaskRowProps): boolean {

@@ -12,6 +12,7 @@ import type {
 } from '../../models/tasks/taskAttributes'
 import { type CategoryStyleOf, getCategoryStyle } from '../../models/tasks/taskCategory'
 import { isDone } from '../../models/tasks/taskCompletion'
+import { cutLine } from '../../text/lengths'
 
 /** What a row or a card shows of a task: plain values, so that it can tell what has changed. */
 export interface TaskRowInputs {
@@ -56,7 +57,7 @@ export function getTaskRowInputs(
     taskImportance: task.get('importance'),
     taskUrgency: task.get('urgency'),
     taskName: task.get('name'),
-    taskNotes: task.get('notes'),
+    taskNotes: cutLine(task.get('notes')),
     taskStartAt: task.get('startAt'),
     taskDueAt: task.get('dueAt'),
     taskIsCompleted: isDone(task),

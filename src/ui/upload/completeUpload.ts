@@ -5,6 +5,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
 import { i18n } from '../../i18n/i18n'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
 import { hasBranchRight } from '../rights/branchRights'
 import { hasTaskRight } from '../rights/taskRights'
@@ -58,7 +59,7 @@ function isRefused(
       ? hasTaskRight(target.entity, right, entityManager)
       : hasBranchRight(target.entity, right, entityManager)
   if (isAllowed) return false
-  const names = done.map(({ filename }) => filename).join('\n')
+  const names = done.map(({ filename }) => getShownFileName(filename)).join('\n')
   const reason = i18n.t("You don't have permission to perform this action.")
   showAlert({ title: i18n.t('Upload failed'), message: `${names}\n\n${reason}` })
   return true

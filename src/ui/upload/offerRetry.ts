@@ -1,10 +1,11 @@
 import { i18n } from '../../i18n/i18n'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
 import type { UploadRecord } from './types'
 
 /** Names the files that didn't arrive: by now the user may be somewhere else. */
 export function offerRetry(failed: readonly UploadRecord[], retry: () => void): void {
-  const names = failed.map(({ filename }) => filename).join('\n')
+  const names = failed.map(({ filename }) => getShownFileName(filename)).join('\n')
   const advice = i18n.t('Please check your internet connection and try again.')
   showAlert({
     title: i18n.t('Upload failed'),

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { isPictureName } from '../../../models/AttachmentFileUtils'
+import { getShownFileName, isPictureName } from '../../../models/AttachmentFileUtils'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -61,7 +61,7 @@ function AttachmentThumbnail({ discussion, attachment, size }: AttachmentThumbna
   const surroundings = { entityManager, navigation: getNavigation(), t }
   const { isOpening, open } = useOpenAttachment(discussion, attachment._id, surroundings)
   const press = useSinglePress(open)
-  const name = attachment.filename ?? ''
+  const name = getShownFileName(attachment.filename)
   const isPicture = isPictureName(name)
   const isSmall = size.width === size.height
   return (

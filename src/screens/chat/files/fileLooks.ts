@@ -1,4 +1,4 @@
-import { getFileExt } from '../../../models/AttachmentFileUtils'
+import { getFileExt, getShownFileName } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { FileBadge } from '../../../ui/files/TaskAttachmentThumbnail'
 
@@ -6,7 +6,7 @@ type File = Pick<AttachmentRecord, 'filename' | 'type'>
 
 export function getExtension({ filename, type }: File): string {
   if (type === 'LINK' && !filename?.includes('.')) return 'link'
-  return `.${getFileExt(filename).toLowerCase()}`
+  return `.${getFileExt(getShownFileName(filename)).toLowerCase()}`
 }
 
 export const getBadge = (file: File): FileBadge => ({ text: getExtension(file), color: '#FFA700' })

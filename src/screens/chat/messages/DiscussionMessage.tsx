@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { withBoundary } from '../../../ui/base/Boundary'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { AuthoredRow } from '../../../ui/comments/AuthoredRow'
 import { useAuthor } from '../../../ui/comments/useAuthor'
@@ -11,6 +12,7 @@ import { ReactionLine } from '../../../ui/emoji/ReactionLine'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { brokenRow } from '../../../ui/lists/brokenRow'
 import { DiscussionMessageAttachments } from '../files/DiscussionMessageAttachments'
 import { DiscussionMessageBubble } from './DiscussionMessageBubble'
 import { DiscussionMessageUnread } from './DiscussionMessageUnread'
@@ -38,7 +40,16 @@ export interface DiscussionMessageProps extends MessagePresses {
 const AVATAR = 30
 
 /** One message of a chat, or a notice. It follows its message by itself. */
-export const DiscussionMessage = memo(function DiscussionMessage(props: DiscussionMessageProps) {
+export const DiscussionMessage = memo(
+  withBoundary(
+    'message',
+    PlainDiscussionMessage,
+    ({ discussionMessage }) => discussionMessage,
+    brokenRow,
+  ),
+)
+
+function PlainDiscussionMessage(props: DiscussionMessageProps) {
   const { discussionMessage: message, showUnreadLabel } = props
   useForceRender(message, 'change:text change:data change:reactions')
   return (
@@ -47,7 +58,7 @@ export const DiscussionMessage = memo(function DiscussionMessage(props: Discussi
       {message.isTypeNotice() ? <Notice {...props} /> : <UserMessage {...props} />}
     </>
   )
-})
+}
 
 function UserMessage(props: DiscussionMessageProps) {
   const { discussionMessage: message, isGroupParent, isGroupEnd, editingMessage } = props

@@ -4,6 +4,7 @@ import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskFeedItemModel } from '../../../models/tasks/TaskFeedItemModel'
 import { clipText } from '../../../text/clipText'
+import { withBoundary } from '../../../ui/base/Boundary'
 import type { FeedRowProps } from '../../../ui/feed/feedRow'
 import { TaskFeedItemComponentFactory } from '../../../ui/feed/TaskFeedItemComponentFactory'
 import { useAttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
@@ -12,6 +13,7 @@ import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { brokenRow } from '../../../ui/lists/brokenRow'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 
@@ -26,7 +28,14 @@ const MAX_NAME_LENGTH = 130
 const SHOWN_AT_FIRST = 2
 
 /** What happened to a task without a break, under its name. */
-export function ProjectTaskFeedItem({ taskFeedItems, ...row }: ProjectTaskFeedItemProps) {
+export const ProjectTaskFeedItem = withBoundary(
+  'history of',
+  PlainProjectTaskFeedItem,
+  ({ task }) => task,
+  brokenRow,
+)
+
+function PlainProjectTaskFeedItem({ taskFeedItems, ...row }: ProjectTaskFeedItemProps) {
   const { t } = useTranslation()
   const { task = null, navigation, themeStyle } = row
   const [isExpanded, setIsExpanded] = useState(false)

@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { UserModel } from '../../../models/people/UserModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
@@ -10,6 +10,7 @@ import { Divider } from '../../../ui/kit/Divider'
 import { DISMISS_ON_DRAG } from '../../../ui/kit/dismissOnDrag'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { BoundScrollView } from '../../../ui/page/BoundScrollView'
 import { TaskCoverImage } from '../cover/TaskCoverImage'
 import { TaskDue, TaskStart } from '../dates/dateRows'
 import { TaskSendToEvernote } from '../notebook/TaskSendToEvernote'
@@ -52,8 +53,9 @@ export function TaskInfoScreen(props: TaskTabProps) {
   )
   return (
     <View style={[styles.tab, { backgroundColor: colors.surface }]}>
-      <ScrollView
+      <BoundScrollView
         ref={scroller}
+        of={task}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={DISMISS_ON_DRAG}
         automaticallyAdjustKeyboardInsets
@@ -112,7 +114,7 @@ export function TaskInfoScreen(props: TaskTabProps) {
         <TaskTags {...section} />
         {!isTemplate && <Divider />}
         {!stage.hasCoverImage && coverImage}
-      </ScrollView>
+      </BoundScrollView>
     </View>
   )
 }

@@ -8,14 +8,17 @@ import Animated, {
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { findKindName, isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
+import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
+import { Boundary, withBoundary } from '../../../ui/base/Boundary'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { unmoved } from '../../../ui/canvas/unmoved'
 import { useViewKey } from '../../../ui/canvas/useViewKey'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
+import { brokenRow } from '../../../ui/lists/brokenRow'
 import { BoardItemFactory } from '../items/BoardItemFactory'
+import { getSpokenName } from '../items/getSpokenName'
 import { CORNER_INSET } from './listBoardItems'
 import { useHasContentRight, useIsSelected, useWhiteboardContext } from './WhiteboardContext'
 
@@ -34,45 +37,51 @@ export interface BoardItemBoxProps {
 
 /** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
 export const BoardItemBox = memo(
-  ({ node, zoom, held, glides, onHeight, onFocus }: BoardItemBoxProps) => {
-    const { t } = useTranslation()
-    const { selection } = useWhiteboardContext()
-    const { id, model, x, y, width, height } = node
-    useForceRender(model, 'change:text change:plainText change:name change:locked')
-    const isSelected = useIsSelected(id)
-    const viewKey = useViewKey(held !== undefined)
-    const isSelectable = model.isSelectable()
-    const nudge = held ? NUDGE : 0
-    const isFitted = isFileCollection(model)
-    const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
-    return (
-      <Animated.View
-        key={viewKey}
-        role={isSelectable ? 'button' : undefined}
-        aria-label={model.getShownText() || model.getName() || findKindName(model, t)}
-        aria-pressed={isSelectable ? isSelected : undefined}
-        onLayout={
-          isFitted ? ({ nativeEvent }) => onHeight(id, nativeEvent.layout.height) : undefined
-        }
-        style={[
-          styles.box,
-          { left: x, top: y, ...size },
-          held ?? (glides ? styles.gliding : AT_REST),
-          held && styles.held,
-          model.getType() === 'arrow' && styles.arrow,
-        ]}
-        {...(isSelectable && pressByKeys(() => selection.select(id)))}
-        {...followFocus((isReached) => onFocus(id, isReached))}
-      >
-        <BoardItemFactory node={node} />
-        {isSelected && <Animated.View style={styles.frame} />}
-        {isSelected && model.isDimensionsEditable() && <ResizeButton zoom={zoom} />}
-      </Animated.View>
-    )
-  },
+  withBoundary('whiteboard box', PlainItemBox, ({ node }) => node.model),
   // The layout keeps the node of what looks as before. Only another one has a way to glide.
   (before, after) => before.held === after.held && before.node === after.node,
 )
+
+function PlainItemBox({ node, zoom, held, glides, onHeight, onFocus }: BoardItemBoxProps) {
+  const { t } = useTranslation()
+  const { selection } = useWhiteboardContext()
+  const { id, model, x, y, width, height } = node
+  useForceRender(model, LABEL_EVENTS)
+  const isSelected = useIsSelected(id)
+  const viewKey = useViewKey(held !== undefined)
+  const isSelectable = model.isSelectable()
+  const nudge = held ? NUDGE : 0
+  const isFitted = isFileCollection(model)
+  const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
+  return (
+    <Animated.View
+      key={viewKey}
+      role={isSelectable ? 'button' : undefined}
+      aria-label={getSpokenName(model, t)}
+      aria-pressed={isSelectable ? isSelected : undefined}
+      onLayout={isFitted ? ({ nativeEvent }) => onHeight(id, nativeEvent.layout.height) : undefined}
+      style={[
+        styles.box,
+        { left: x, top: y, ...size },
+        held ?? (glides ? styles.gliding : AT_REST),
+        held && styles.held,
+        model.getType() === 'arrow' && styles.arrow,
+      ]}
+      {...(isSelectable && pressByKeys(() => selection.select(id)))}
+      {...followFocus((isReached) => onFocus(id, isReached))}
+    >
+      {/* So that it can still be selected and deleted. */}
+      <Boundary place="whiteboard item" of={model} instead={brokenRow}>
+        <BoardItemFactory node={node} />
+      </Boundary>
+      {isSelected && <Animated.View style={styles.frame} />}
+      {isSelected && model.isDimensionsEditable() && <ResizeButton zoom={zoom} />}
+    </Animated.View>
+  )
+}
+
+const LABEL_EVENTS =
+  'change:text change:plainText change:name change:locked change:data change:attachments'
 
 /** Undoes what was animated: in browsers that stays on the view otherwise. */
 const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, ...unmoved }

@@ -51,6 +51,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
     return {
       board,
       selection,
+      canvas,
       drops,
       getNode: (id) => layout.getNode(id),
       getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),

@@ -5,6 +5,7 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { carryIntoOverlays } from '../../../ui/kit/layers/carriedContexts'
 import { hasContentRight, mayEditContent } from '../../../ui/rights/whiteboardRights'
 import type { DropTargets } from './DropTargets'
@@ -29,6 +30,8 @@ export type ActionType =
 export interface WhiteboardValue {
   board: ProjectBoardModel
   selection: WhiteboardSelection
+  /** Tells which part is drawn; without it all is. */
+  canvas?: CanvasCamera
   drops: DropTargets
   /** As it is laid out now. */
   getNode: (id: string | null) => CanvasNode | null

@@ -16,7 +16,8 @@ const clampScale = (scale: number): number => Math.min(1, Math.max(0.1, scale))
  * Where a board opens, and how near: all that stands on it is to be seen side by side. Where nothing
  * would be seen, as with an item far away from the rest, what lies farthest is left out.
  */
-export function findOpening(nodes: readonly Box[], view: Size): Opening {
+export function findOpening(given: readonly Box[], view: Size): Opening {
+  const nodes = leaveOutHuge(given)
   const opening = findMiddle(nodes, view.width)
   // Of an arrow, there may be a line that leads from nowhere to nowhere.
   const others = nodes.filter(({ ends }) => !ends)
@@ -24,6 +25,14 @@ export function findOpening(nodes: readonly Box[], view: Size): Opening {
   const seen = getSeen(opening, view)
   const isEmpty = items.length > 1 && !items.some((item) => getOverlap(item, seen) > 0)
   return isEmpty ? findOpening(leaveOutFarthest(items), view) : opening
+}
+
+/** Larger than this, an item is no place to begin at: only a part of its inside would be seen. */
+const HUGE = 20_000
+
+function leaveOutHuge(nodes: readonly Box[]): readonly Box[] {
+  const others = nodes.filter(({ width, height }) => Math.max(width, height) <= HUGE)
+  return others.length > 0 ? others : nodes
 }
 
 function findMiddle(nodes: readonly Bounds[], width: number): Opening {

@@ -35,7 +35,7 @@ export const BoardItemFactory = memo(({ node }: { node: CanvasNode }) => {
     return <BoardItemLinkedArrow node={node} />
   }
   // Entries of lists have none: their list draws them.
-  const Renderer = (item.isGroup() && collections[type]) || renderers[type]
+  const Renderer = (item.isGroup() && find(collections, type)) || find(renderers, type)
   return Renderer ? <Renderer item={item} /> : null
 })
 
@@ -44,6 +44,10 @@ interface ItemProps {
 }
 
 type Renderers = Partial<Record<ProjectBoardItemType, ComponentType<ItemProps>>>
+
+/** The type comes from others, and may be the name of what every object has. */
+const find = (from: Renderers, type: ProjectBoardItemType) =>
+  Object.hasOwn(from, type) ? from[type] : undefined
 
 const collections: Renderers = {
   image: BoardCollectionImage,

@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Line, Polygon, Polyline } from 'react-native-svg'
+import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import {
   ArrowLineStyles,
   ArrowMarkTypes,
@@ -11,6 +14,7 @@ import {
   getPieces,
   getSize,
   getVector,
+  isLong,
   type Vector,
 } from './arrowGeometry'
 
@@ -26,7 +30,7 @@ export function BoardItemLinkedArrow({ node }: { node: CanvasNode }) {
     lineStyle: lineStyle ?? 'solid',
   }
   const vector = getVector({ x: 0, y: 0, width, height }, ends.from, ends.to)
-  return <ArrowView vector={vector} style={style} />
+  return <ArrowView vector={vector} style={style} place={node} />
 }
 
 interface ArrowStyle {
@@ -37,12 +41,28 @@ interface ArrowStyle {
   lineStyle: string
 }
 
+interface ArrowViewProps {
+  vector: Vector
+  style: ArrowStyle
+  /** Where the drawing begins on the canvas. */
+  place: Point
+}
+
+/** What is near the view of a line that leads far away. */
+function useSeen(line: Vector, { x, y }: Point): Bounds | undefined {
+  const { canvas } = useWhiteboardContext()
+  const followed = isLong(line) ? canvas : undefined
+  const frame = useEntityValue(followed, 'frame', () => followed?.frame)
+  return frame ? { ...frame, x: frame.x - x, y: frame.y - y } : undefined
+}
+
 /** A line as large as the vector, with what marks its ends. */
-function ArrowView({ vector, style }: { vector: Vector; style: ArrowStyle }) {
+function ArrowView({ vector, style, place }: ArrowViewProps) {
   const { color, startArrow, endArrow, lineStyle } = style
   const { width, height } = getSize(vector)
   const line = getLocalCoordinates({ width, height }, getDirection(vector))
   const { fromX, fromY, toX, toY } = line
+  const seen = useSeen(line, place)
   const ends = [
     { type: endArrow, isEnd: true, cx: toX, cy: toY },
     { type: startArrow, isEnd: false, cx: fromX, cy: fromY },
@@ -84,7 +104,7 @@ function ArrowView({ vector, style }: { vector: Vector; style: ArrowStyle }) {
   )
   return (
     <View style={{ width, height }} aria-hidden>
-      {getPieces(line).map((piece) => (
+      {getPieces(line, seen).map((piece) => (
         <Svg
           key={`${piece.x} ${piece.y}`}
           width={piece.width}

@@ -52,6 +52,19 @@ test('a long line is drawn in small pieces that leave nothing out', () => {
   }
 })
 
+test('of a line that leads far away, only what is near the view is drawn', () => {
+  const line = { fromX: 0, fromY: 0, toX: 2_000_000, toY: -1_000_000 }
+  const seen = { x: 400_000, y: -201_000, width: 2000, height: 2000 }
+  const pieces = getPieces(line, seen)
+  expect(pieces.length).toBeLessThan(12)
+  expect([pieces[0]?.x, pieces.at(-1)?.x].map((x) => Math.round((x ?? 0) / 1000))).toEqual([
+    400, 402,
+  ])
+  const all = getPieces(line)
+  expect(all).toEqual(expect.arrayContaining(pieces))
+  expect(getPieces(line, { ...seen, y: 5000 })).toEqual([])
+})
+
 test('marks point away from the line at both ends', () => {
   const vector = { fromX: 10, fromY: 10, toX: 90, toY: 10 }
   const read = (points: string) =>

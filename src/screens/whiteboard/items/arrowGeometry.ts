@@ -75,20 +75,50 @@ export function getLocalCoordinates({ width, height }: Size, direction: ArrowDir
 /** Phones keep every pixel of a drawing, and Android ends the app when one has too many. */
 const LONGEST_PIECE = 256
 
-/** Places in a drawing that together show all of a line, with its marks. */
-export function getPieces({ fromX, fromY, toX, toY }: Vector): Bounds[] {
+const countPieces = ({ fromX, fromY, toX, toY }: Vector): number =>
+  Math.ceil(Math.max(Math.abs(toX - fromX), Math.abs(toY - fromY)) / LONGEST_PIECE) || 1
+
+/** So many are drawn wherever they are. */
+const FEW_PIECES = 16
+
+export const isLong = (line: Vector): boolean => countPieces(line) > FEW_PIECES
+
+/** The first and the last share of a way that lies between two places, as shares of the whole. */
+function getShares(from: number, to: number, [start, end]: [number, number]): [number, number] {
+  if (from === to) return from >= start && from <= end ? [0, 1] : [1, 0]
+  const shares = [(start - from) / (to - from), (end - from) / (to - from)]
+  return [Math.min(...shares), Math.max(...shares)]
+}
+
+/** Places in a drawing that together show all of a line, with its marks, or what is seen of it. */
+export function getPieces(line: Vector, seen?: Bounds): Bounds[] {
+  const { fromX, fromY, toX, toY } = line
   const [width, height] = [toX - fromX, toY - fromY]
-  const count = Math.ceil(Math.max(Math.abs(width), Math.abs(height)) / LONGEST_PIECE) || 1
+  const count = countPieces(line)
+  const [first, last] = seen ? findSeen(line, seen, count) : [0, count]
   const getPlace = (from: number, length: number, index: number) => {
     const ends = [index, index + 1].map((end) => from + (length * end) / count)
     const start = Math.floor(Math.min(...ends)) - INSET
     return [start, Math.ceil(Math.max(...ends)) + INSET - start] as const
   }
-  return Array.from({ length: count }, (_, index) => {
+  return Array.from({ length: Math.max(0, last - first) }, (_, at) => {
+    const index = first + at
     const [x, pieceWidth] = getPlace(fromX, width, index)
     const [y, pieceHeight] = getPlace(fromY, height, index)
     return { x, y, width: pieceWidth, height: pieceHeight }
   })
+}
+
+/** From which piece to which. */
+function findSeen(line: Vector, seen: Bounds, count: number): [number, number] {
+  const around = (start: number, length: number): [number, number] => [
+    start - INSET,
+    start + length + INSET,
+  ]
+  const across = getShares(line.fromX, line.toX, around(seen.x, seen.width))
+  const down = getShares(line.fromY, line.toY, around(seen.y, seen.height))
+  const first = Math.floor(count * Math.max(0, across[0], down[0]))
+  return [first, Math.ceil(count * Math.min(1, across[1], down[1]))]
 }
 
 interface Mark {

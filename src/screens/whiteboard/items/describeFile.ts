@@ -1,9 +1,9 @@
 import type { Translate } from '../../../i18n/lookup'
-import { getFileExt } from '../../../models/AttachmentFileUtils'
+import { getFileExt, getShownFileName } from '../../../models/AttachmentFileUtils'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 
 export function describeFile(item: ProjectBoardItemModel, t: Translate) {
-  const filename = item.getCover()?.filename ?? ''
+  const filename = getShownFileName(item.getCover()?.filename)
   const extension = getFileExt(filename).toUpperCase()
   const kind = t('{{extension}} Document', { extension })
   const others = item.getAttachments().length - 1

@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 import type { RouteTarget } from '../../../app/routes/routeParams'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import { withBoundary } from '../../base/Boundary'
 import { useClockValue } from '../../base/useClockValue'
 import { useEntityManager } from '../../base/useEntityManager'
 import { useForceRender } from '../../base/useForceRender'
@@ -14,6 +15,7 @@ import { Touchable } from '../../kit/Touchable'
 import { space } from '../../kit/tokens'
 import { typography } from '../../kit/typography'
 import { useTheme } from '../../kit/useTheme'
+import { brokenRow } from '../../lists/brokenRow'
 import { describeLastChange } from './describeLastChange'
 import type { DocumentView } from './documentViews'
 import { ProjectMembersIndicator } from './ProjectMembersIndicator'
@@ -35,7 +37,14 @@ const ROW_EVENTS =
   'change:name change:members change:lastUpdatedAt change:lastUpdatedBy change:archivedAt'
 
 /** A task board, mind map or whiteboard in a list of them. */
-export function DocumentRow({
+export const DocumentRow = withBoundary(
+  'document',
+  PlainDocumentRow,
+  ({ document }) => document,
+  brokenRow,
+)
+
+function PlainDocumentRow({
   document,
   view,
   onOpen,

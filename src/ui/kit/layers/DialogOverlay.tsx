@@ -1,4 +1,5 @@
 import { type ReactNode, use, useLayoutEffect, useState } from 'react'
+import { Boundary } from '../../base/Boundary'
 import { useCarriedContexts } from './carriedContexts'
 import { OverlaysContext, putOverlay, removeOverlay } from './overlays'
 
@@ -6,7 +7,12 @@ let lastKey = 0
 
 /** Draws its children above the whole app; they cover it or stand where their style puts them. */
 export function DialogOverlay({ children }: { children: ReactNode }) {
-  const content = useCarriedContexts()(children)
+  const content = useCarriedContexts()(
+    // It stands outside of the screen that it belongs to.
+    <Boundary place="dialog" of={children}>
+      {children}
+    </Boundary>,
+  )
   const overlays = use(OverlaysContext)
   if (!overlays) throw new Error('Dialogs need a KitProvider around the app')
   const [key] = useState(() => {
