@@ -112,3 +112,18 @@ test('what is new is marked until it is read, on all devices of a person', async
   await inChat(tablet).field.waitFor()
   assert.equal(await tablet.getByText('new messages').count(), 0)
 })
+
+test('what was written offline is noticed in an open thread, which leads to it', async () => {
+  const ellen = await openChat(app, 'ellen', large)
+  const priya = await openChat(app, 'priya', large)
+  await app.cutService(priya.page)
+  await priya.say('Do not ship the chairs')
+  await ellen.say(`Off they go\n${'and\n'.repeat(50)}away`)
+  await waitUntilQuiet(ellen.page)
+  await app.restoreService(priya.page)
+  await ellen.text('View unread messages').click()
+  await waitUntilQuiet(ellen.page)
+  assert.ok(await isInView(ellen.page, 'Do not ship the chairs'))
+  await ellen.text('new messages').waitFor({ state: 'detached' })
+  assert.equal(await ellen.text('View unread messages').count(), 0)
+})

@@ -11,6 +11,8 @@ import type { World } from './World'
 export type ClientProgram = typeof import('./clientProgram')
 type Process = { owner: object; app: ClientProgram; brisko: InstanceType<ClientProgram['Brisko']> }
 
+type MessagePage = { discussionMessages: EntityAttributes[]; more: boolean }
+
 const FOLDER = '/documents/db'
 const MESSAGES_PER_PAGE = 20
 const QUEUE_FILE = `${FOLDER}/OUTBOUND_MESSAGES.db`
@@ -226,12 +228,15 @@ export class SimulatedClient {
 
   /** What its screen does: fetches the newest messages of a chat of which it holds few. */
   openChat(id: string): void {
-    const { controller, entityManager } = this
-    const messages = entityManager?.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(id)
-    if (!controller || !messages || messages.length >= MESSAGES_PER_PAGE) return
-    controller.service.api().getDiscussionMessages({ discussionId: id }, ({ status, body }) => {
-      if (status === 200 && body) entityManager?.loadEntities({ data: body })
-    })
+    const messages = this.entityManager?.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(id)
+    if (messages && messages.length < MESSAGES_PER_PAGE) this.getMessagePages(id)?.fetchNewest()
+  }
+
+  /** What the screen of a chat fetches its messages with. */
+  getMessagePages(id: string) {
+    const { entityManager } = this
+    const chat = entityManager?.getCollection('DISCUSSION').get(id)
+    return entityManager && chat ? new this.app.MessagePages(entityManager, chat) : null
   }
 
   /** Changes that were too large for the network wait for the next start. */
@@ -273,6 +278,12 @@ export class SimulatedClient {
     const maps = paperIds.map((id) => `paperIds[]=${id}`)
     const { body } = await this.ask('GET', `/api/v2/init?${[...boards, ...maps].join('&')}`)
     return body as Record<string, EntityAttributes[]>
+  }
+
+  /** The newest messages of a chat before a time as the service has them, newest first. */
+  async getMessagePage(chatId: string, before = ''): Promise<MessagePage> {
+    const path = `/api/v2/discussions/${chatId}/discussion-messages?lt=${before}`
+    return (await this.ask('GET', path)).body as MessagePage
   }
 
   private async ask(method: string, path: string): Promise<{ status: number; body: unknown }> {

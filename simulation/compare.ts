@@ -123,7 +123,7 @@ export async function compareCopies(
   })
 }
 
-function compareRecord(
+export function compareRecord(
   client: SimulatedClient,
   type: EntityType,
   record: EntityAttributes,

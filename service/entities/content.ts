@@ -1,4 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
+import { inChatOrder } from '../../src/models/chats/inChatOrder'
 import { canRead, getReaders } from '../access/readers'
 import { getRole, isServiceTemplate } from '../access/roles'
 import { type Index, indexes } from '../store/indexes'
@@ -120,7 +121,7 @@ export const findMessages = (store: Store, chat: ChatRecord, userId: string): Ch
     .filter(({ _id, deleted, createdBy }) => {
       return !deleted && (createdBy === userId || !store.get('WITHHELD', _id))
     })
-    .sort((a, b) => Number(a.createdAt < b.createdAt) - Number(a.createdAt > b.createdAt))
+    .sort((a, b) => inChatOrder(b, a))
 
 /** A page of them, or a longer one. */
 export const getNewest = (messages: ChatMessageRecord[], count = MESSAGES_PER_PAGE) =>

@@ -183,6 +183,34 @@ test('an unread chat is told after a while, and no more once it has been read', 
   expect(notifications.map(({ type }: Notification) => type)).toEqual(['DISCUSSION'])
 })
 
+test('who has read on is told of a message that was written offline, unless they see it first', async () => {
+  const people = [ellen, aiko, priya].map(({ userId }) => ({ userId }))
+  const chat = create('DISCUSSION', { type: 'MULTI_USER', members: people })
+  const { _id: discussionId } = chat.data.attributes as { _id: string }
+  const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()
+  const write = (minutes: number) =>
+    create('DISCUSSION_MESSAGE', { discussionId, text: 'Hi', createdAt: minutesAgo(minutes) })
+  const field = 'lastSeenDiscussionMessageCreatedAt'
+  const read = ({ userId }: TestClient) =>
+    update('USER', userId, (patches) =>
+      patches.updateByKey('discussions', discussionId, field, readAt),
+    )
+  await send(ellen, chat, write(1))
+  const readAt = new Date().toISOString()
+  for (const client of [aiko, priya]) await client.send(read(client))
+  await send(ellen, write(30))
+  await priya.send(read(priya))
+  const getUnread = async (client: TestClient) =>
+    (await getTexts(client)).filter((text) => text.includes('unread'))
+  service.running.setClockAhead(4 * 60_000)
+  expect([await getUnread(aiko), await getUnread(priya)]).toEqual([[], []])
+  service.running.setClockAhead(6 * 60_000)
+  expect([await getUnread(aiko), await getUnread(priya)]).toEqual([[expect.any(String)], []])
+  await aiko.send(read(aiko))
+  const { notifications } = await aiko.getInitialData()
+  expect(notifications.map(({ type }: Notification) => type)).toEqual(['DISCUSSION'])
+})
+
 test('contacts hear of each other, and whoever blocks the other takes their tasks back', async () => {
   const marco = await TestClient.signUp(service.running, 'new@tovra.test')
   const contact = { userId: marco.userId }

@@ -97,7 +97,7 @@ test('a device that has read less than another takes nothing back', async () => 
     update('USER', ellen.userId, (patches) =>
       patches.updateByKey('discussions', 'group', 'lastSeenDiscussionMessageCreatedAt', at),
     )
-  const [early, late] = ['2030-01-01T00:00:00.000Z', '2030-01-02T00:00:00.000Z']
+  const [early, late] = ['2020-01-01T00:00:00.000Z', '2020-01-02T00:00:00.000Z']
   await ellen.send(read(late), read(early))
   const { user, discussions } = await ellen.getInitialData()
   const group = discussions.find(({ _id }: EntityRecord) => _id === 'group')

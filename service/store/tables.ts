@@ -58,6 +58,17 @@ interface Withheld {
   attachments?: ChatRecord['attachments']
 }
 
+/** A message that came in behind what some have read: their marks don't tell that they lack it. */
+export interface LateMessage {
+  /** The message's id. */
+  _id: string
+  discussionId: string
+  /** When they are told of it. */
+  dueAt: number
+  /** Who hasn't been in the chat since. */
+  userIds: string[]
+}
+
 /** What visitors of a public document have to know. */
 interface PublicPassword {
   /** The document's id. */
@@ -109,6 +120,7 @@ export interface Tables extends EntityRecords {
   CHANNEL: Channel
   HANDLED: Handled
   WITHHELD: Withheld
+  LATE_MESSAGE: LateMessage
   PUBLIC_PASSWORD: PublicPassword
   NOTEBOOK_ACCOUNT: NotebookAccount
   ADDRESS_BOOK: AddressBook

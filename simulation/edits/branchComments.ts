@@ -28,14 +28,16 @@ export const commentOnBranch: Edit = (moment) => {
 
 /** People write anew or take back what is theirs, and react to anybody's. */
 export const changeBranchComment: Edit = (moment) => {
-  const { chance, userId: addedBy, history } = moment
+  const { client, chance, userId: addedBy, history } = moment
   const branch = pickDiscussed(moment)
   if (!branch) return
   const { _id, reactions = [], ...comment } = chance.pick(getComments(branch))
   patch(moment, branch, (patches) => {
     if (comment.addedBy !== addedBy || chance.happens(0.4)) {
       const others = reactions.filter((reaction) => reaction.addedBy !== addedBy)
-      const added = others.length === reactions.length ? [{ addedBy, emoji: '\u{1F44D}' }] : []
+      const addedAt = client.app.ServerTime.timestamp()
+      const own = { addedBy, addedAt, emoji: '\u{1F44D}' }
+      const added = others.length === reactions.length ? [own] : []
       patches.updateByObject('comments', { _id }, 'reactions', [...others, ...added])
     } else if (chance.happens(0.6)) {
       patches.updateByObject('comments', { _id }, 'text', pickName(moment))

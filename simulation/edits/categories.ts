@@ -22,7 +22,7 @@ export const createCategory: Edit = (moment) => {
 export const changeCategory: Edit = (moment) =>
   patch(moment, pickCategory(moment), (patches) => {
     if (moment.chance.happens(0.5)) patches.update('name', pickName(moment))
-    else patches.update('style', moment.chance.pick(['RED', 'GREEN']))
+    else patches.update('style', moment.chance.pick(['STYLE_2', 'STYLE_3']))
   })
 
 /** Under another one of the same board, or to the top. */

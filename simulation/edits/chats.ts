@@ -35,6 +35,11 @@ export const writeMessage: Edit = (moment) => {
   add(moment, 'DISCUSSION_MESSAGE', message, chat.get('parentId'))
 }
 
+/** All at one moment. */
+export const writeMuch: Edit = (moment) => {
+  for (let count = moment.chance.below(30); count > 0; count -= 1) writeMessage(moment)
+}
+
 const pickOwnMessage = (moment: Moment) =>
   pickEntity(moment, 'DISCUSSION_MESSAGE', { createdBy: moment.userId, type: 'USER' })
 
@@ -65,4 +70,9 @@ export const readChat: Edit = (moment) => {
   if (chat) client.openChat(chat.id)
   const seenAt = chat?.get('lastDiscussionMessageCreatedAt') as string | null | undefined
   if (chat && seenAt) store.user?.setLastSeenDiscussionMessageCreatedAt(store, chat.id, seenAt)
+}
+
+export const scrollUp: Edit = (moment) => {
+  const chat = pickChat(moment)
+  if (chat) moment.client.getMessagePages(chat.id)?.fetchOlder()
 }

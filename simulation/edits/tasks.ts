@@ -63,12 +63,14 @@ export const retag = onTask((patches, task, { chance }) => {
   const tag = chance.pick(TAGS)
   if ((task.get('tags') as string[]).includes(tag)) patches.removeByValue('tags', tag)
   else patches.add('tags', tag)
-  patches.update('importance', chance.pick(['LOW', 'MEDIUM', 'HIGH']))
+  patches.update('importance', chance.pick(['NORMAL', 'HIGH', 'VHIGH']))
 })
 
-export const addChecklistItem = onTask((patches, _task, { client }) =>
-  patches.add('subtasks', { _id: client.newId(), name: 'Step', status: 'NOT_STARTED' }),
-)
+export const addChecklistItem = onTask((patches, _task, { client, userId: addedBy }) => {
+  const addedAt = client.app.ServerTime.timestamp()
+  const item = { name: 'Step', status: 'NOT_STARTED', listPosition: 0, addedBy, addedAt }
+  patches.add('subtasks', { _id: client.newId(), ...item })
+})
 
 export const changeChecklistItem = onTask((patches, task, moment) => {
   const items = task.get('subtasks') as { _id: string }[]

@@ -1,3 +1,4 @@
+import { chats } from './chats'
 import { crashes } from './crashes'
 import { damage } from './damage'
 import { missedMessages } from './missedMessages'
@@ -12,6 +13,7 @@ import { waiting } from './waiting'
 
 export const scenarios: Scenarios = {
   ...together,
+  ...chats,
   ...sharedMap,
   ...offline,
   ...missedMessages,

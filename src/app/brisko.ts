@@ -4,6 +4,7 @@ import { newId } from '../platform/random'
 import { secureStore } from '../platform/secureStore'
 import { AppConfig } from './appConfig'
 import { Controller } from './controller/Controller'
+import { restoreServerTime } from './controller/serverClock'
 import { finishSignOut, readBegunSignOut } from './controller/signOut'
 import { EventBus } from './eventBus'
 import { log } from './log'
@@ -83,7 +84,10 @@ export class Brisko {
   }
 
   databaseSetup(callback: (error: Error | null, migratedNow?: boolean) => void): void {
-    Store.setup(() => new Migrations().run(callback))
+    Store.setup(() => {
+      restoreServerTime()
+      new Migrations().run(callback)
+    })
   }
 
   private async chooseClientId(migratedNow: boolean): Promise<string> {

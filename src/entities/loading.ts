@@ -7,6 +7,7 @@ import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
 import { getEntityMappings, readPayload } from './entityMappings'
+import { noteFetchedMessages } from './fetchedMessages'
 import { orderGroupEntities } from './orderGroupEntities'
 import { getPendingCreations, withPendingChanges } from './pendingChanges'
 
@@ -43,6 +44,7 @@ export function loadEntities(
       writes.push({ type, list: changed })
     }
   }
+  noteFetchedMessages(entityManager, data, false)
   write(entityManager, writes, persistToDbCallback)
 }
 
@@ -152,6 +154,7 @@ export function updateEntities(
     dropContent(type, collection, missing)
     writes.push({ type, list: [...collection.models] })
   }
+  noteFetchedMessages(entityManager, data, true)
   write(entityManager, writes, persistToDbCallback)
 }
 

@@ -88,6 +88,48 @@ test('a message counts for everybody in its chat, and opens it again where it wa
   }
 })
 
+test('what was written offline opens a chat that was closed meanwhile, also by a clock that is ahead', async () => {
+  const members = [ellen, priya].map(({ userId }) => ({ userId }))
+  await ellen.send(create('DISCUSSION', { _id: 'group', type: 'MULTI_USER', members }))
+  const HOUR = 3_600_000
+  for (const ahead of [-HOUR, HOUR]) {
+    const closedAt = new Date(Date.now() + ahead).toISOString()
+    const createdAt = new Date(Date.now() - 2 * HOUR).toISOString()
+    await priya.send(
+      update('USER', priya.userId, (patches) =>
+        patches.updateByKey('discussions', 'group', 'closedAt', closedAt),
+      ),
+    )
+    const text = 'On the train'
+    await ellen.send(
+      say('group', 'Hi'),
+      create('DISCUSSION_MESSAGE', { discussionId: 'group', text, createdAt }),
+    )
+    const { group } = ((await priya.getInitialData()).user as UserRecord).discussions
+    expect(group?.lastInteractedAt && group.lastInteractedAt > closedAt).toBe(true)
+  }
+})
+
+test('a clock that is ahead marks nothing as read that is still to come', async () => {
+  const read = (time: number) =>
+    update('USER', priya.userId, (patches) =>
+      patches.updateByKey(
+        'discussions',
+        chatId,
+        'lastSeenDiscussionMessageCreatedAt',
+        new Date(time).toISOString(),
+      ),
+    )
+  await priya.send(read(Date.now() + 86_400_000))
+  const getMark = async () =>
+    ((await priya.getInitialData()).user as UserRecord).discussions[chatId]
+      ?.lastSeenDiscussionMessageCreatedAt ?? ''
+  const mark = await getMark()
+  expect(Math.abs(Date.parse(mark) - Date.now())).toBeLessThan(60_000)
+  await priya.send(read(Date.now() - 86_400_000))
+  expect(await getMark()).toBe(mark)
+})
+
 test('a direct chat that both have started is one, as the first has made it', async () => {
   const grace = await TestClient.signIn(service.running, 'grace@tovra.test')
   const _id = getChatId([ellen.userId, grace.userId])

@@ -18,6 +18,7 @@ import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
+import { readTime } from '../messages/decided'
 import { service } from '../publish'
 
 /** Every member has an entry for the chat, else theirs is neither listed nor ever unread. */
@@ -29,7 +30,7 @@ export function keepChats(context: Context, { type, before, after }: Change): vo
       join(context, chat)
     }
   }
-  if (type === 'DISCUSSION_MESSAGE') noteMessage(context, after as ChatMessageRecord)
+  if (type === 'DISCUSSION_MESSAGE') noteMessage(context, after as ChatMessageRecord, !before)
   // Whoever was invited gets what has begun while their address was not confirmed.
   if (type === 'USER' && before?.signupStep && !after.signupStep) {
     for (const chat of findChats(store, after._id)) join(context, chat)
@@ -65,34 +66,45 @@ export function keepCleanText(context: Context, { type, before, after }: Change)
 }
 
 /** Brings the chat to the top of everybody's list and opens it again where it was closed. */
-function noteMessage(context: Context, message: ChatMessageRecord): void {
-  const { store } = context
+function noteMessage(context: Context, message: ChatMessageRecord, isNew: boolean): void {
+  const { store, clock } = context
   const { createdAt } = message
   const chat = store.get('DISCUSSION', message.discussionId)
   if (!chat || chat.deleted || store.get('WITHHELD', message._id)) return
   const held = chat.lastDiscussionMessageCreatedAt
   const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
-  if (last === held) return
-  amend(context, 'DISCUSSION', chat._id, { lastDiscussionMessageCreatedAt: last })
-  if (last === createdAt) noteInteraction(context, chat, createdAt)
+  if (last !== held) {
+    amend(context, 'DISCUSSION', chat._id, { lastDiscussionMessageCreatedAt: last })
+    if (last === createdAt) noteInteraction(context, chat, createdAt)
+  } else if (isNew && message.type === 'USER') noteInteraction(context, chat, clock.timestamp())
 }
 
 /** Of two people, each keeps it with the other one; of a group, with the chat. */
-function noteInteraction(context: Context, chat: ChatRecord, createdAt: string): void {
+function noteInteraction(context: Context, chat: ChatRecord, time: string): void {
   const members = getReaders(context.store, 'DISCUSSION', chat)
   for (const userId of members) {
+    const closedAt = context.store.get('USER', userId)?.discussions[chat._id]?.closedAt
+    // It was written before they closed the chat, or their clock is ahead.
+    const lastInteractedAt = closedAt && closedAt >= time ? getNextMoment(closedAt) : time
     if (chat.type !== 'ONE_TO_ONE') {
-      noteState(context, userId, chat._id, { lastInteractedAt: createdAt })
+      noteState(context, userId, chat._id, { lastInteractedAt })
       continue
     }
     const patches = new PatchBuilder<EntityAttributes>()
     for (const contactId of members) {
       if (contactId === userId) continue
-      patches.updateByObject('contacts', { userId: contactId }, 'lastInteractedAt', createdAt)
+      patches.updateByObject(
+        'contacts',
+        { userId: contactId },
+        'lastInteractedAt',
+        lastInteractedAt,
+      )
     }
     if (!patches.empty()) updateEntity(context, 'USER', userId, patches.getPatches(), service())
   }
 }
+
+const getNextMoment = (time: string) => new Date(Date.parse(time) + 1).toISOString()
 
 function findLastTime(store: Store, chat: ChatRecord): string | null {
   return (
@@ -114,9 +126,12 @@ export function keepReadMarks(context: Context, { type, before: held, after }: C
     const chat = context.store.get('DISCUSSION', chatId)
     const before = old[chatId]?.lastSeenDiscussionMessageCreatedAt
     if (!chat || !seenAt || before === seenAt) continue
-    if (before && before > seenAt) {
-      // A device that was offline has read less than another one.
-      noteState(context, after._id, chatId, { lastSeenDiscussionMessageCreatedAt: before })
+    // A device that was offline has read less than another one, or its clock is ahead.
+    const possible = readTime(context.clock, seenAt)
+    const isFurther = before && before > possible && readTime(context.clock, before) === before
+    const mark = isFurther ? before : possible
+    if (mark !== seenAt) {
+      noteState(context, after._id, chatId, { lastSeenDiscussionMessageCreatedAt: mark })
       continue
     }
     if (!getReaders(context.store, 'DISCUSSION', chat).has(after._id)) continue

@@ -8,7 +8,7 @@ import { publish, service } from '../publish'
 const GRACE = 60_000
 
 /** Whatever seemed to come from later would hide what really does. */
-function readTime(clock: Clock, value: unknown): string {
+export function readTime(clock: Clock, value: unknown): string {
   const time = typeof value === 'string' ? Date.parse(value) : Number.NaN
   return time < clock.now() + GRACE ? new Date(time).toISOString() : clock.timestamp()
 }

@@ -4,6 +4,8 @@ import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
+import { DiscussionMessageModel } from '../../models/chats/DiscussionMessageModel'
+import { noteLateMessage } from '../../models/chats/lateMessages'
 import { getDefaultPermissions } from '../../models/documents/defaultPermissions'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { log } from '../log'
@@ -85,6 +87,7 @@ function addEntity(
   }) as BaseModel
   if (shown !== attributes) markUnsettled(controller, entity)
   checkPlace(controller, entity)
+  if (entity instanceof DiscussionMessageModel) noteLateMessage(entity, entityManager)
   return entity
 }
 

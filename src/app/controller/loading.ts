@@ -1,6 +1,7 @@
 import type { ApiResponse, InitOptions } from '../../api/types'
 import { listInPayload } from '../../entities/entityMappings'
 import { i18n } from '../../i18n/i18n'
+import { findLateMessages, noteLateMessage } from '../../models/chats/lateMessages'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
 import { AppConfig } from '../appConfig'
@@ -91,8 +92,13 @@ function replaceLocalData(
     // What follows from the new data may be written before them: alone it would replace the earlier ones.
     entityManager?.databaseQueue.gather(() => {
       entityManager.emptyEntityDatabases(() => {})
+      const lateMessageIds = findLateMessages(payload, entityManager)
       if (load.options.update) entityManager.updateEntities({ ...take, keptIds })
       else entityManager.loadEntities(take)
+      for (const id of lateMessageIds) {
+        const message = entityManager.getCollection('DISCUSSION_MESSAGE').get(id)
+        if (message) noteLateMessage(message, entityManager)
+      }
     })
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options, late)

@@ -1,7 +1,17 @@
 import { ServerTime } from '../../api/serverTime'
 import type { ApiResponse } from '../../api/types'
 import { log } from '../log'
+import { Store } from '../store'
 import type { Controller } from './Controller'
+
+const KEY = 'serverTimeDifference'
+
+interface Measurement {
+  /** In milliseconds, as `ServerTime` takes it. */
+  difference: number
+  /** By the device's clock. */
+  measuredAt: number
+}
 
 /** No call takes longer: the device slept meanwhile, or somebody has set its clock. */
 const LONGEST_CALL = 60_000
@@ -23,7 +33,34 @@ export function syncWithServerTime(controller: Controller): void {
     const serverTime = answered + Math.floor(duration / 2)
     log('CTRL: server time', new Date(serverTime).toISOString())
     ServerTime.storeLocalServerTimeDifference(now - serverTime)
+    remember({ difference: now - serverTime, measuredAt: now })
   })
+}
+
+/** What is less needs no memory. */
+const NOTICEABLE = 1000
+
+const HOUR = 3_600_000
+
+function remember(measured: Measurement): void {
+  const isSlight = Math.abs(measured.difference) < NOTICEABLE
+  Store.change<Measurement>(KEY, (held) => {
+    if (isSlight) return held ? null : undefined
+    const isKnown =
+      held !== null &&
+      Math.abs(measured.difference - held.difference) < NOTICEABLE &&
+      Math.abs(measured.measuredAt - held.measuredAt) < HOUR
+    return isKnown ? undefined : measured
+  })
+}
+
+/** A start without a connection goes on with what the last one measured. */
+export function restoreServerTime(): void {
+  const held = Store.read<Measurement>(KEY)
+  // Somebody may have put the clock right since, and back by that.
+  if (held && Date.now() >= held.measuredAt) {
+    ServerTime.storeLocalServerTimeDifference(held.difference)
+  }
 }
 
 function readServerTime({ status, body }: ApiResponse): number | null {

@@ -1,9 +1,9 @@
 import { BaseCollection } from '../../entities/BaseCollection'
 import type { Instant } from '../../i18n/DateUtils'
 import { dayjs } from '../../i18n/dayjs'
-import { byCreatedAt } from '../byCreatedAt'
 import { toTime } from '../toTime'
 import { DiscussionMessageModel } from './DiscussionMessageModel'
+import { inChatOrder } from './inChatOrder'
 import type { DiscussionMessageAttributes } from './messageAttributes'
 
 const getTime = (message: DiscussionMessageModel): number => toTime(message.get('createdAt'))
@@ -48,12 +48,12 @@ export class DiscussionMessageCollection extends BaseCollection<DiscussionMessag
 
   /** Oldest first. */
   orderByCreatedAt(): this {
-    return this.derive(this.models.slice().sort(byCreatedAt))
+    return this.derive(this.models.slice().sort((a, b) => inChatOrder(a.attributes, b.attributes)))
   }
 
   /** Newest first. */
   orderByCreatedAtDesc(): this {
-    return this.derive(this.models.slice().sort((a, b) => byCreatedAt(b, a)))
+    return this.derive(this.models.slice().sort((a, b) => inChatOrder(b.attributes, a.attributes)))
   }
 
   getPageCount(pageSize: number): number {

@@ -70,16 +70,16 @@ test('the messages of a chat follow what comes and goes', () => {
 })
 
 test('a chat is read page by page, newest first', () => {
-  // One a minute, those of the same minute in the order in which they came
+  // Two a minute, which stand in the order of their ids.
   const createMessage = (_: unknown, index: number) => {
     const createdAt = new Date(Date.UTC(2024, 4, 1, 10, Math.floor(index / 2))).toISOString()
     return { _id: String(index), createdAt, type: 'USER' as const }
   }
   const messages = new DiscussionMessageCollection(Array.from({ length: 7 }, createMessage))
   const time = messages.get('4')?.get('createdAt')
-  expect(ids(messages.paginate(3))).toBe('6 4 5')
-  expect(ids(messages.paginate(3, time))).toBe('2 3 0')
-  expect(ids(messages.paginate(3, time, true))).toBe('6 4 5')
+  expect(ids(messages.paginate(3))).toBe('6 5 4')
+  expect(ids(messages.paginate(3, time))).toBe('3 2 1')
+  expect(ids(messages.paginate(3, time, true))).toBe('6 5 4')
   expect(ids(messages.orderByCreatedAt())).toBe('0 1 2 3 4 5 6')
   expect([messages.getPageCount(3), new DiscussionMessageCollection().getPageCount(3)]).toEqual([
     3, 0,

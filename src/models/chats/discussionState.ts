@@ -4,6 +4,7 @@ import { toTime } from '../toTime'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
 import type { DiscussionModel } from './DiscussionModel'
 import { getOtherContact } from './discussionMembers'
+import { getLateMessages } from './lateMessages'
 
 export const getMessages = (discussion: DiscussionModel, entityManager: EntityManager) =>
   entityManager.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(discussion.id)
@@ -29,13 +30,17 @@ export function isOpen(discussion: DiscussionModel, entityManager: EntityManager
   return toTime(getLastInteractedAt(discussion, entityManager)) > toTime(state.closedAt)
 }
 
-/** Whether somebody else has the last word, notices left out, and the user hasn't seen it. */
+/**
+ * Whether somebody else has the last word, notices left out, and the user hasn't seen it; or something
+ * came in late.
+ */
 export function hasUnreadMessages(
   discussion: DiscussionModel,
   entityManager: EntityManager,
 ): boolean {
   const { user } = entityManager
   if (!user || !isOpen(discussion, entityManager)) return false
+  if (getLateMessages(discussion, entityManager).length > 0) return true
   const seenAt = user.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
   const lastAt = toTime(discussion.get('lastDiscussionMessageCreatedAt'))
   // Most chats end here. Each top bar asks all of them, and ordering their messages takes long.

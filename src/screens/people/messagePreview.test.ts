@@ -1,6 +1,7 @@
 import type { ApiResponse, Done } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import { i18n } from '../../i18n/i18n'
+import { noteLateMessage } from '../../models/chats/lateMessages'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { createLivePreview } from './messagePreview'
 
@@ -75,10 +76,14 @@ test('it hears of its own chat, once for all that comes together', async () => {
   })
   await turn()
   expect(preview.getShown()).toEqual({ markup: 'Nr 3', isUnread: false, moreUnread: 0 })
+  client.hold({ DISCUSSION_MESSAGE: { late: message(1) } })
+  noteLateMessage(client.get('DISCUSSION_MESSAGE', 'late'), client.entityManager)
+  await turn()
+  expect(preview.getShown()).toEqual({ markup: 'Nr 3', isUnread: true, moreUnread: 1 })
   stop()
   client.get('DISCUSSION_MESSAGE', 'c').set('text', 'Changed')
   await turn()
-  expect(redraw).toHaveBeenCalledTimes(2)
+  expect(redraw).toHaveBeenCalledTimes(3)
 })
 
 describe('the service', () => {

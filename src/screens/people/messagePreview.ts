@@ -8,6 +8,7 @@ import { loadAnswer } from '../../entities/loadAnswer'
 import type { Translate } from '../../i18n/lookup'
 import type { DiscussionMessageModel } from '../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { getLateMessages } from '../../models/chats/lateMessages'
 import { nextTurn } from '../../platform/turn'
 
 /** What lists tell of the messages of a chat. */
@@ -35,10 +36,12 @@ function readPreview(
   t: Translate,
   entityManager: EntityManager,
 ): MessagePreview {
+  const unread = chat.getUnreadDiscussionMessages(entityManager)
+  const late = getLateMessages(chat, entityManager)
   return {
     markup: chat.getLastDiscussionMessage(entityManager)?.getText(t) ?? '',
     isUnread: chat.hasUnreadMessages(entityManager),
-    moreUnread: Math.max(0, chat.getUnreadDiscussionMessages(entityManager).length - 1),
+    moreUnread: Math.max(0, unread.length - 1) + late.length,
   }
 }
 
@@ -90,6 +93,7 @@ export function createLivePreview(
       })
     }
     events.listenTo(chat, 'change:lastDiscussionMessageCreatedAt', lookSoon)
+    events.listenTo(chat, 'change:lateMessages', lookSoon)
     const { user } = entityManager
     if (user) {
       events.listenTo(user, 'change:discussions', () => {

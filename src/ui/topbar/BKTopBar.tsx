@@ -50,7 +50,7 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
     const updateDot = () => this.maybeShowPeopleUnseenIndicator()
     this.listenToSafe(
       this.allDiscussions,
-      'change:lastDiscussionMessageCreatedAt remove',
+      'change:lastDiscussionMessageCreatedAt change:lateMessages remove',
       updateDot,
     )
     this.listenToSafe(

@@ -5,6 +5,7 @@ import type { Done } from '../../../api/types'
 import { appInstance } from '../../../app/appInstance'
 import { EventBus } from '../../../app/eventBus'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import { noteLateMessage } from '../../../models/chats/lateMessages'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import type { DiscussionInputProps } from '../composer/DiscussionInput'
@@ -68,8 +69,8 @@ async function open({ held = 0, seen = 0, isPersisted = true, isCurrent = true }
   const client = new TaskClient({
     USER: { me: { discussions: { chat: seenAt } }, ann: {} },
     DISCUSSION: { chat: { type: 'ONE_TO_ONE', members, lastDiscussionMessageCreatedAt: at(0) } },
-    DISCUSSION_MESSAGE: Object.fromEntries(write(0, held).map((each) => [each._id, each])),
   })
+  client.entityManager.loadEntities({ data: { discussionMessages: write(0, held) } })
   appInstance.controller = { entityManager: client.entityManager } as never
   const requests: { lt?: string; done: Done }[] = []
   const getDiscussionMessages = ({ lt }: { lt?: string }, done: Done) => {
@@ -233,6 +234,67 @@ test('what is new stays marked until the user has come to it and to the end', as
   look(0, 'm20', 'm21')
   wait()
   expect([unread(), isOffered()]).toEqual([0, false])
+})
+
+test('older pages go on from the last one, also where the device holds still older messages', async () => {
+  const { add, rows, showOlder, asked, answer } = await open({ seen: 90 })
+  await answer(write(20, 30), true)
+  await add(...write(5, 6, 'me'))
+  await showOlder()
+  await answer(write(15, 20), true)
+  await showOlder()
+  await answer(write(0, 15))
+  expect(asked()).toEqual([undefined, at(20), at(15)])
+  expect(rows()).toHaveLength(30)
+})
+
+test('what comes in late is offered until the user has come to it, and then no more', async () => {
+  const { client, chat, unread, rows } = await open({ held: 50, seen: 60 })
+  client.takeSent()
+  jest.useFakeTimers()
+  const look = (y: number, ...keys: string[]) =>
+    act(() => {
+      const { props } = screen.UNSAFE_getByType(FlatList)
+      props.onScroll({ nativeEvent: { contentOffset: { y } } })
+      props.onViewableItemsChanged({ viewableItems: keys.map((key) => ({ item: { key } })) })
+      jest.advanceTimersByTime(1)
+    })
+  const receive = (_id: string, minute: number) =>
+    act(() => {
+      const message = { ...write(minute, minute + 1)[0], _id }
+      client.hold({ DISCUSSION_MESSAGE: { [_id]: message } })
+      noteLateMessage(client.get('DISCUSSION_MESSAGE', _id), client.entityManager)
+      jest.advanceTimersByTime(1)
+    })
+  const getState = () => [
+    unread(),
+    screen.queryByText('View unread messages') !== null,
+    chat.hasUnreadMessages(client.entityManager),
+  ]
+  look(0, 'm48', 'm49')
+  expect(getState()).toEqual([0, false, false])
+  receive('late', 42)
+  act(() => jest.advanceTimersByTime(300))
+  expect(getState()).toEqual([1, true, true])
+  // Back at the end, one hasn't passed it.
+  look(300, 'm40')
+  look(0, 'm48', 'm49')
+  expect(getState()).toEqual([1, true, true])
+  look(900, 'late')
+  expect(getState()).toEqual([1, false, true])
+  expect(screen.getByText('late new')).toBeTruthy()
+  act(() => jest.advanceTimersByTime(2000))
+  expect(getState()).toEqual([0, false, false])
+  // The service hears that the user has been there.
+  expect(client.takeSent()).toHaveLength(1)
+
+  look(0, 'm48', 'm49')
+  receive('crossing', 48)
+  look(0, 'm48', 'crossing', 'm49')
+  act(() => jest.advanceTimersByTime(1))
+  expect(getState()).toEqual([0, false, false])
+  receive('old', 10)
+  expect(rows()).toContain('old')
 })
 
 test('an edit ends when its message goes, but not when all data are loaded anew', async () => {

@@ -1,4 +1,5 @@
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import { inChatOrder } from '../../../models/chats/inChatOrder'
 
 /** Of one chat, oldest first. */
 export type Messages = readonly DiscussionMessageModel[]
@@ -35,8 +36,14 @@ function findFirst(held: Messages, start: ThreadStart): number {
   return index < 0 ? Math.max(0, held.length - FIRST) : index
 }
 
-/** Those that are older than all that is held. */
-export function getOlder(messages: Messages, held: Messages): Messages {
-  const oldestAt = held[0]?.get('createdAt')
-  return oldestAt ? messages.filter((message) => message.get('createdAt') < oldestAt) : messages
+/** Those from before a time. Without one, all may be. */
+export const getOlder = (messages: Messages, time: string | null): Messages =>
+  time ? messages.filter((message) => message.get('createdAt') < time) : messages
+
+/** What is held, and with it what was held until a moment ago. */
+export function addAwaited(held: Messages, awaited: Messages): Messages {
+  const ids = new Set(held.map(({ id }) => id))
+  const missing = awaited.filter(({ id }) => !ids.has(id))
+  if (missing.length === 0) return held
+  return [...missing, ...held].sort((a, b) => inChatOrder(a.attributes, b.attributes))
 }

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { getLateMessages } from '../../../models/chats/lateMessages'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -9,7 +10,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { getHeldMessages } from './getHeldMessages'
 import { MessagePages } from './MessagePages'
-import { getOlder, getShown, type Messages, openThread, widenThread } from './messageWindow'
+import { addAwaited, getShown, type Messages, openThread, widenThread } from './messageWindow'
 
 export interface ThreadMessages {
   /** All that the device has of the chat, oldest first. After a load of all data, also what it had. */
@@ -37,14 +38,18 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   const pages = usePages(discussion)
   const { awaited } = pages
   const read = useCallback(
-    (store: EntityManager) => {
-      const held = getHeldMessages(id, store)
-      return [...getOlder(awaited, held), ...held]
-    },
+    (store: EntityManager) => addAwaited(getHeldMessages(id, store), awaited),
     [id, awaited],
   )
   const held = useLiveRows(TYPES, read)
   const [start, setStart] = useState(() => openThread(held))
+  const lateAt = useEntityValue(
+    discussion,
+    'change:lateMessages',
+    () => getLateMessages(discussion, entityManager)[0]?.get('createdAt') ?? null,
+  )
+  // The user is led to it.
+  if (lateAt && start && lateAt < start) setStart(lateAt)
   const shown = useMemo(() => getShown(held, start), [held, start])
   // The service knows nothing yet of a chat that was made here a moment ago.
   const isPersisted = useEntityValue(
@@ -54,7 +59,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   )
   const [isIncomplete] = useState(!isPersisted || held.length < ENOUGH)
   useEffect(() => {
-    if (isPersisted && isIncomplete) pages.fetch()
+    if (isPersisted && isIncomplete) pages.fetchNewest()
   }, [isPersisted, isIncomplete, pages])
 
   const renew = useCallback(() => {
@@ -65,8 +70,9 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
 
   const showOlder = useCallback(() => {
     if (start !== null) setStart(widenThread(held, start))
-    // After a load of all data, it may be that no older ones are held.
-    if (shown.length === held.length && isPersisted) pages.fetchOlder()
+    // Older ones than those of the last page may be held, and others between them missing.
+    const isDue = shown.length === held.length || pages.isNextTo(shown)
+    if (isDue && isPersisted) pages.fetchOlder()
   }, [held, shown, start, isPersisted, pages])
   return {
     held,

@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useMemo, useReducer, useState } from 'react'
 import { ServerTime } from '../../../api/serverTime'
+import { isEqual } from '../../../app/isEqual'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { ThreadView } from './threadListTypes'
 import { countUnread, findFirstUnread, isLater } from './unreadMarker'
+import { useLateMessages } from './useLateMessages'
 import type { ThreadMessages } from './useThreadMessages'
 
 export interface Unread {
@@ -27,43 +29,62 @@ interface Look {
   isThere: boolean | null
   /** The last first unread message that the user has come to. */
   foundId: string | null
+  /** The first unread message that the thread watches, and whether it was in view since. */
+  watchedId: string | null
+  hasSeen: boolean
 }
+
+const NO_LOOK: Look = { isThere: null, foundId: null, watchedId: null, hasSeen: false }
 
 function takeView(last: Look, { isAtEnd, markedKey, isMarkedInView }: ThreadView): Look {
   // Whoever comes back to the end has passed it.
   const hasFound = isMarkedInView || (isAtEnd && last.isThere === false)
   const foundId = hasFound ? markedKey : last.foundId
-  const isSame = isAtEnd === last.isThere && foundId === last.foundId
-  return isSame ? last : { isThere: isAtEnd, foundId }
+  const hasSeen = isMarkedInView || (markedKey === last.watchedId && last.hasSeen)
+  const look = { isThere: isAtEnd, foundId, watchedId: markedKey, hasSeen }
+  return isEqual(look, last) ? last : look
 }
 
 /**
  * Where the user stopped reading. The chat itself counts as seen at once; this stays until the user has
- * come to the end, or has written.
+ * come to the end, or has written. Then it is the first message that came in late, until it was in view.
  */
 export function useUnread(
-  { id }: DiscussionModel,
+  discussion: DiscussionModel,
   { held, shown, isFetchingNewest }: ThreadMessages,
   isSeen: boolean,
   onChangeCount: (count: number) => void,
 ): Unread {
   const { user } = useEntityManager()
   const [readAt, setReadAt] = useState(
-    () => user?.hasDiscussion(id)?.lastSeenDiscussionMessageCreatedAt ?? ServerTime.timestamp(),
+    () =>
+      user?.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt ??
+      ServerTime.timestamp(),
   )
-  const firstId = useMemo(() => findFirstUnread(held, readAt, user?.id), [held, readAt, user])
-  const count = countUnread(held, firstId)
+  const unreadId = useMemo(() => findFirstUnread(held, readAt, user?.id), [held, readAt, user])
+  const { lateIds, forget } = useLateMessages(discussion, readAt, isSeen)
+  const isLate = unreadId === null && lateIds.length > 0
+  const firstId = unreadId ?? lateIds[0] ?? null
+  const count = countUnread(held, unreadId) + lateIds.length
   useEffect(() => onChangeCount(count), [count, onChangeCount])
 
-  const [{ isThere, foundId }, look] = useReducer(takeView, { isThere: null, foundId: null })
+  const [{ isThere, foundId, watchedId, hasSeen }, look] = useReducer(takeView, NO_LOOK)
   const [soughtId, setSoughtId] = useState<string | null>(null)
   const isAtEnd = isSeen && isThere === true
   const [mark, setMark] = useState({ id: firstId, hasDivider: true })
+  const isLateSeen = isLate && watchedId === firstId && hasSeen
+  const isLateMissed = useIsLasting(isLate && isThere !== null && !isLateSeen)
+  const isHidden = isLate ? isLateMissed : mark.hasDivider && foundId !== firstId
+  const isOutOfSight =
+    isThere !== null &&
+    isHidden &&
+    soughtId !== firstId &&
+    shown.some((message) => message.id === firstId)
   if (mark.id !== firstId) {
     // Whoever is at the end sees it come. An older one, found by the first load, takes over the line.
     const hasDivider = !isAtEnd || (mark.id !== null && mark.hasDivider)
     setMark({ id: firstId, hasDivider })
-  }
+  } else if (isOutOfSight && !mark.hasDivider) setMark({ id: firstId, hasDivider: true })
 
   const newest = held.at(-1)
   const newestAt = newest?.get('createdAt')
@@ -75,20 +96,35 @@ export function useUnread(
   useEffect(() => {
     if (isOwn) markRead()
     // It runs out also when the user looks elsewhere meanwhile, or more comes.
-    else if (isReading && firstId) setTimeout(markRead, READING)
-  }, [isOwn, isReading, firstId, markRead])
+    else if (isReading && unreadId) setTimeout(markRead, READING)
+  }, [isOwn, isReading, unreadId, markRead])
+
+  useEffect(() => {
+    if (!isLateSeen || !isSeen) return
+    const timer = setTimeout(forget, mark.hasDivider ? READING : 0)
+    return () => clearTimeout(timer)
+  }, [isLateSeen, isSeen, mark.hasDivider, forget])
 
   return {
     firstId,
     dividerId: mark.hasDivider ? firstId : null,
-    isOutOfSight:
-      isThere !== null &&
-      mark.hasDivider &&
-      foundId !== firstId &&
-      soughtId !== firstId &&
-      shown.some((message) => message.id === firstId),
+    isOutOfSight,
     onView: look,
     seek: () => setSoughtId(firstId),
     markRead,
   }
+}
+
+/** What two people write at the same time crosses: it stands in view as soon as the thread is drawn. */
+const DRAWING = 300
+
+function useIsLasting(isSo: boolean): boolean {
+  const [isLasting, setIsLasting] = useState(false)
+  if (isLasting && !isSo) setIsLasting(false)
+  useEffect(() => {
+    if (!isSo) return
+    const timer = setTimeout(() => setIsLasting(true), DRAWING)
+    return () => clearTimeout(timer)
+  }, [isSo])
+  return isLasting && isSo
 }

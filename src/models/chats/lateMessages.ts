@@ -1,0 +1,94 @@
+import { Store } from '../../app/store'
+import type { EntityAttributes } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import { listInPayload } from '../../entities/entityMappings'
+import { getFetchedSince } from '../../entities/fetchedMessages'
+import type { UserModel } from '../people/UserModel'
+import { toTime } from '../toTime'
+import type { DiscussionMessageModel } from './DiscussionMessageModel'
+import type { DiscussionModel } from './DiscussionModel'
+import { inChatOrder } from './inChatOrder'
+import type { DiscussionMessageAttributes } from './messageAttributes'
+
+/*
+ * Messages that came in behind the user's read mark: somebody wrote them offline, or their clock is
+ * behind. The mark never moves back, so this device remembers them until it has shown them.
+ */
+
+const KEY = 'lateMessageIds'
+
+type LateIds = Record<string, string[]>
+
+type Written = Pick<DiscussionMessageAttributes, 'createdAt' | 'discussionId'>
+
+/** Those of a chat that are held, oldest first. */
+export function getLateMessages(
+  discussion: DiscussionModel,
+  entityManager: EntityManager,
+): readonly DiscussionMessageModel[] {
+  const ids = Store.read<LateIds>(KEY)?.[discussion.id] ?? []
+  const messages = entityManager.getCollection('DISCUSSION_MESSAGE')
+  return ids
+    .flatMap((id) => messages.get(id) ?? [])
+    .sort((a, b) => inChatOrder(a.attributes, b.attributes))
+}
+
+const isBehindMark = ({ createdAt, discussionId }: Written, user: UserModel): boolean =>
+  toTime(createdAt) <=
+  toTime(user.hasDiscussion(discussionId ?? '')?.lastSeenDiscussionMessageCreatedAt)
+
+/**
+ * Which messages have come in late among all data, before these take the place of those held: what the
+ * device lacks between messages that it holds, and the user had read on by then.
+ */
+export function findLateMessages(payload: unknown, entityManager: EntityManager): string[] {
+  const { user } = entityManager
+  const held = entityManager.getCollection('DISCUSSION_MESSAGE')
+  const isLate = (message: EntityAttributes) => {
+    const { _id, createdAt, discussionId } = message as EntityAttributes & Written
+    if (!user || held.get(_id) || !isBehindMark({ createdAt, discussionId }, user)) return false
+    const since = getFetchedSince(discussionId ?? '', entityManager)
+    return since !== null && createdAt > since
+  }
+  return listInPayload(payload, 'DISCUSSION_MESSAGE')
+    .filter(isLate)
+    .map(({ _id }) => _id)
+}
+
+/** Remembers a message that has just come in, if the user would take it for read. */
+export function noteLateMessage(
+  message: DiscussionMessageModel,
+  entityManager: EntityManager,
+): void {
+  const { user } = entityManager
+  const discussion = entityManager
+    .getCollection('DISCUSSION')
+    .get(message.get('discussionId') ?? '')
+  if (!user || !discussion || !message.isTypeUser() || message.get('createdBy') === user.id) return
+  if (!isBehindMark(message.attributes, user)) return
+  Store.change<LateIds>(KEY, (late) => {
+    const ids = late?.[discussion.id] ?? []
+    return { ...late, [discussion.id]: [...ids, message.id] }
+  })
+  discussion.trigger('change:lateMessages')
+}
+
+/**
+ * The user has seen these. The service hears the read mark once more, else it would tell them of
+ * messages that wait.
+ */
+export function forgetLateMessages(
+  discussion: DiscussionModel,
+  seenIds: readonly string[],
+  entityManager: EntityManager,
+): void {
+  const { user } = entityManager
+  Store.change<LateIds>(KEY, (late) => {
+    const { [discussion.id]: ids = [], ...others } = late ?? {}
+    const left = ids.filter((id) => !seenIds.includes(id))
+    return left.length > 0 ? { ...others, [discussion.id]: left } : others
+  })
+  const seenAt = user?.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
+  if (seenAt) user?.setLastSeenDiscussionMessageCreatedAt(entityManager, discussion.id, seenAt)
+  discussion.trigger('change:lateMessages')
+}
