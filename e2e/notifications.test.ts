@@ -129,3 +129,29 @@ test('all can be dismissed without a network, for good', async () => {
   await page.reload()
   await nothing.waitFor()
 })
+
+test('nothing goes that the user hasn’t seen: what is new on a card comes up first', async () => {
+  const page = await app.openSignedIn({ path })
+  const priya = await signIn(secondLogin)
+  const nothing = findText(page, 'No New Notifications')
+  await nothing.waitFor()
+  const write = async (text: string) => {
+    const addedAt = new Date().toISOString()
+    const comment = { _id: text, addedBy: priya.userId, addedAt, text }
+    const chair = taskId('autumn', 'Sketch the reading chair')
+    await priya.send(update('TASK', chair, (patches) => patches.add('comments', comment)))
+  }
+  await write('Too wide')
+  await findText(page, 'Too wide').waitFor()
+  for (const [button, text] of [
+    ['Dismiss', 'Too low'],
+    ['DISMISS ALL', 'Too late'],
+  ] as const) {
+    await write(text)
+    await findButton(page, 'New updates available').waitFor()
+    await press(page, button)
+    await findText(page, text).waitFor()
+  }
+  await press(page, 'Dismiss')
+  await nothing.waitFor()
+})

@@ -1,7 +1,8 @@
+import assert from 'node:assert/strict'
+import type { TaskPlace } from '../../src/models/tasks/dropTask'
 import type { TaskModel } from '../../src/models/tasks/TaskModel'
-import type { TaskPlace } from '../../src/models/tasks/taskMoves'
 import type { SimulatedClient } from '../SimulatedClient'
-import { type Edit, type Moment, patch, pickDocument, pickEntity } from './Edit'
+import { add, type Edit, type Moment, patch, pickDocument, pickEntity, pickName } from './Edit'
 
 const ZONES = ['NOW', 'NEXT', 'LATER'] as const
 const URGENCIES = ['NORMAL', 'HIGH', 'VHIGH'] as const
@@ -72,6 +73,28 @@ export const dragToCategory = drag((moment, task) => {
     client.app.taskMoves.moveOnBoard(task, place, store)
   })
 })
+
+/** Again and again right below the first task of an urgency, until no number is left there. */
+export const dropIntoOneGap: Edit = (moment) => {
+  const { client, store, chance } = moment
+  const projectId = pickDocument(moment, 'PROJECT')
+  if (!projectId) return
+  const urgency = 'NORMAL'
+  const list = () => listColumn(moment, projectId, 'urgency', urgency)
+  for (let missing = 3 - list().length; missing > 0; missing -= 1) {
+    const urgencyListPosition = chance.below(10_000)
+    add(moment, 'TASK', { name: pickName(moment), projectId, urgencyListPosition }, projectId)
+  }
+  for (let drop = 0; drop < 60; drop += 1) {
+    const [first, second, ...others] = list()
+    const last = others.at(-1)
+    if (!first || !second || !last) return
+    const place = { urgency, previousTaskId: first.id, nextTaskId: second.id } as const
+    client.app.taskMoves.moveToUrgency(last, place, store)
+    const shown = list()
+    assert.ok(shown[0] === first && shown[1] === last, 'A task is not where it was dropped')
+  }
+}
 
 function listColumn(
   { client, store: entityManager }: Moment,

@@ -39,6 +39,7 @@ const EDITS: [Edit, frequency: number][] = [
   [drags.dragToUrgency, 4],
   [drags.dragToCategory, 6],
   [drags.dragCategory, 2],
+  [drags.dropIntoOneGap, 1],
   [categories.createCategory, 1],
   [categories.changeCategory, 1],
   [categories.nestCategory, 1],

@@ -29,6 +29,7 @@ function Cards({ group }: { group: ExampleGroup }) {
             notificationId={notification.id}
             notificationData={data}
             navigation={navigation}
+            showNews={() => false}
             onAddReactionPress={({ id }) => tell(`react-${id}`)}
             setMoveTaskActiveNotification={({ id }) => tell(`move-${id}`)}
           />

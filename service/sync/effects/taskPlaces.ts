@@ -87,5 +87,6 @@ function getPlaceByDate(
   if (before === Number.NEGATIVE_INFINITY) {
     return after === Number.POSITIVE_INFINITY ? 0 : after - STEP
   }
-  return after > before && after !== Number.POSITIVE_INFINITY ? (before + after) / 2 : before + STEP
+  const between = (before + after) / 2
+  return between > before && between < after ? between : before + STEP
 }

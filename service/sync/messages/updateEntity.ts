@@ -6,7 +6,7 @@ import { mayCreate, mayPatch } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
 import type { Context } from '../../context'
-import type { EntityRecord } from '../../entities/records'
+import type { EntityRecord, NotificationRecord } from '../../entities/records'
 import { mendPatches } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
@@ -58,7 +58,8 @@ export function updateFromMessage(
   if (held && isGone(store, type, held) && !given.some(restores)) return
   const record: EntityRecord = findReadable(context, type, id, author.userId)
   if (!given.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
-  const patches = mendPatches(type, record, keepOthersReactions(record, given, author.userId))
+  const taken = type === 'NOTIFICATION' ? keepNews(record, given, author) : given
+  const patches = mendPatches(type, record, keepOthersReactions(record, taken, author.userId))
   const after = { ...record }
   applyPatchesToRecord(after, patches)
   checkMove(context, type, record, after, author)
@@ -74,6 +75,15 @@ export function updateFromMessage(
   updateEntity(context, type, record._id, [...patches, ...signature], author)
   const amended = [...findAmended(given, patches), ...signature]
   if (amended.length > 0) updateEntity(context, type, record._id, amended, service())
+}
+
+/** Who dismissed a notification, also without a network, hasn't seen what has joined it since. */
+function keepNews(record: EntityRecord, patches: Patch[], { madeAt = '' }: Author): Patch[] {
+  const { timestamp, dismissed } = record as NotificationRecord
+  const isLate = Date.parse(madeAt) < Date.parse(timestamp)
+  return patches.map((patch) =>
+    isLate && patch.path === '/dismissed' ? { ...patch, value: dismissed } : patch,
+  )
 }
 
 /** A blocked person can't speak through what the other one has already got from them. */

@@ -2,7 +2,7 @@ import type { ModelClass } from '../../entities/BaseCollection'
 import { CanvasItemCollection } from '../CanvasItemCollection'
 import type { PaperItemType } from './branchAttributes'
 import { CategoryModel } from './CategoryModel'
-import { getAngle, getOrderAroundParent } from './clockwise'
+import { getAngle, orderAroundParent } from './clockwise'
 import { IdeaModel } from './IdeaModel'
 import { NodeModel } from './NodeModel'
 import { isOrganicTheme } from './organicThemes'
@@ -149,7 +149,7 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
   /** Around the parent, beginning at the top. */
   orderByClockwise(themeId: string | null): PaperItemCollection {
     const isOrganic = isOrganicTheme(themeId)
-    return this.derive(this.sortBy(isOrganic ? getAngle : getOrderAroundParent))
+    return this.derive(isOrganic ? this.sortBy(getAngle) : orderAroundParent(this.models))
   }
 
   orderByY(): PaperItemCollection {

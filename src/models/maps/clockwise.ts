@@ -1,3 +1,4 @@
+import { sortByKey } from '../../entities/sortByKey'
 import type { PaperItemModel } from './PaperItemModel'
 
 const FULL_TURN = 2 * Math.PI
@@ -8,11 +9,9 @@ export function getAngle(item: PaperItemModel): number {
   return angle < 0 ? angle + FULL_TURN : angle
 }
 
-/** More than any list position. */
-const LEFT_SIDE = 1_000_000_000
-
 /** The right side from the top down, then the left side from the bottom up. */
-export function getOrderAroundParent(item: PaperItemModel): number {
-  const position = item.getListPosition() ?? 0
-  return item.isLeft() ? LEFT_SIDE - position : position
+export function orderAroundParent(siblings: readonly PaperItemModel[]): PaperItemModel[] {
+  const getPlace = (item: PaperItemModel) =>
+    (item.getListPosition() ?? 0) * (item.isLeft() ? -1 : 1)
+  return sortByKey(sortByKey(siblings, getPlace), (item) => (item.isLeft() ? 1 : 0))
 }

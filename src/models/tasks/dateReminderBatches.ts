@@ -20,6 +20,8 @@ export type ReminderAlignment = Batch & ChangedDate
 
 type DateChange = {
   entityManager: EntityManager
+  /** That of a batch which the change belongs to, and which its owner commits. */
+  batchId?: string
   patches: Patch[]
   /** New dates that the user is to be reminded of. */
   added?: RemindedDate[]
@@ -30,7 +32,7 @@ type DateChange = {
 /** Sends new dates of a task together with what they mean for reminders: all of it or nothing. */
 export function updateDatesAndReminders(task: TaskModel, change: DateChange): void {
   const { entityManager, patches, added = [], ofNewKind = [] } = change
-  const batchId = entityManager.beginBatch()
+  const batchId = change.batchId ?? entityManager.beginBatch()
   const batch = { entityManager, batchId }
   const addItem = () => entityManager.updateEntity({ entity: task, patches, batchId })
   const isComplete =
@@ -42,7 +44,7 @@ export function updateDatesAndReminders(task: TaskModel, change: DateChange): vo
       (date) => maybeGenerateCreateDateReminderBatchItem(task, { ...batch, ...date }) !== false,
     )
   if (!isComplete) return
-  entityManager.commitBatch({ batchId })
+  if (!change.batchId) entityManager.commitBatch({ batchId })
   markBoardUpdated(task, entityManager)
 }
 

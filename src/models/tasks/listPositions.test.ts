@@ -1,4 +1,5 @@
 import { TaskClient } from '../testing/TaskClient'
+import { createTask } from './createTask'
 import { listPositions } from './listPositions'
 
 const allDay = (day: string) => ({ date: `2024-05-${day}T00:00:00.000Z`, hasTime: false })
@@ -75,6 +76,20 @@ test('a dated task goes after the last one that is not later', () => {
   expect(listPositions.calculateNextTaskStartAtScheduleListPosition(early)).toBe(0)
   const due = { ...options, dueAt: '2024-05-01T00:00:00.000Z' }
   expect(listPositions.calculateNextTaskDueAtScheduleListPosition(due)).toBe(0)
+})
+
+test('new tasks stand last in their day, however often they go before one that is far ahead', () => {
+  const dueAt = { date: '2030-01-01T00:00:00.000Z', hasTime: false }
+  const passport = { assigned: mine, dueAt, schedule: { me: { dueAtListPosition: 1024 } } }
+  const { entityManager } = new TaskClient({ TASK: { passport } })
+  const made = Array.from({ length: 130 }, (_, at) => {
+    const date = new Date(Date.UTC(2024, 0, 1 + Math.floor(at / 5))).toISOString()
+    const values = { taskName: '', projectId: null, dueAt: { date, hasTime: false } }
+    return createTask(values, entityManager, { isAlwaysMine: true })
+  })
+  const places = made.map((task) => task.getScheduleListPosition('me', 'dueAt') ?? 0)
+  const isAfterLast = places.map((place, at) => at % 5 === 0 || place > (places[at - 1] ?? 0))
+  expect([new Set(places).size, isAfterLast.includes(false)]).toEqual([130, false])
 })
 
 test('the lists show what is open, in the order that was made by hand', () => {

@@ -1,5 +1,10 @@
 import type { Instant } from '../../i18n/DateUtils'
-import { calculateListPosition, type ListItem, type Neighbours } from './listPlacement'
+import {
+  calculateListPosition,
+  LIST_POSITION_STEP,
+  type ListItem,
+  type Neighbours,
+} from './listPlacement'
 import type { ScheduleAttribute, ScheduleOptions } from './orderedTasks'
 import { getScheduleOrderedTasks } from './orderedTasks'
 
@@ -16,7 +21,10 @@ export function getScheduledItems(
   }))
 }
 
-/** After the last task of the list that is not later, else before the first one. */
+/**
+ * After the last task of the list that is not later, else before the first one. Where no number is left,
+ * it stands beyond some of later days, which are shown apart.
+ */
 export function placeByDate(
   items: readonly ScheduledItem[],
   date: Instant,
@@ -24,8 +32,11 @@ export function placeByDate(
 ): number {
   const others = items.filter(({ id }) => id !== ignoreTaskId)
   const limit = new Date(date.valueOf()).getTime()
-  const previousItemId = others.findLast(({ time }) => time <= limit)?.id
-  return calculateListPosition(others, { previousItemId, nextItemId: others[0]?.id })
+  const previous = others.findLast(({ time }) => time <= limit)
+  const neighbours = { previousItemId: previous?.id, nextItemId: others[0]?.id }
+  const position = calculateListPosition(others, neighbours)
+  const isTaken = others.some(({ listPosition }) => listPosition === position)
+  return isTaken ? (previous?.listPosition ?? 0) + LIST_POSITION_STEP : position
 }
 
 type Placement = Pick<Neighbours, 'previousItemId' | 'nextItemId'> & { id: string; date: string }

@@ -1,4 +1,3 @@
-import type { EntityManager } from '../../entities/EntityManager'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import type { UserDate } from '../attributeTypes'
 import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBatches'
@@ -19,11 +18,11 @@ import {
 import { changeKindKeepingDay, getTime, type PickedDate, readPickedDate } from './userDates'
 
 export function updateStartAt(task: TaskModel, options: StartAtOptions): void {
-  saveDates(task, generateUpdateStartAtPatches(task, options), options.entityManager)
+  saveDates(task, generateUpdateStartAtPatches(task, options), options)
 }
 
 export function updateDueAt(task: TaskModel, options: DueAtOptions): void {
-  saveDates(task, generateUpdateDueAtPatches(task, options), options.entityManager)
+  saveDates(task, generateUpdateDueAtPatches(task, options), options)
 }
 
 /** Sets or clears one of the two. The rule by which the task repeats goes with its due date. */
@@ -43,7 +42,7 @@ export function updateRepeats(
   const date = task.get('dueAt')
   if (!date) return
   const change = { date, repeats, entityManager, moveOther: true }
-  saveDates(task, createDueAtPatches(task, change), entityManager)
+  saveDates(task, createDueAtPatches(task, change), change)
 }
 
 /** Sets both in one step. The due date takes the kind of the start and never lies before it. */
@@ -62,7 +61,7 @@ export function updateStartAndDueAt(
       ...createDueAtPatches(task, { ...context, date: due, repeats, moveOther: false }),
       ...createStartAtPatches(task, { ...context, date: start, moveOther: false }),
     ],
-    context.entityManager,
+    context,
   )
 }
 
@@ -76,7 +75,11 @@ const REMINDED_DATES = [
   { name: 'dueAt', dateType: 'TASK_DUE' },
 ] as const
 
-function saveDates(task: TaskModel, patches: Patch[], entityManager: EntityManager): void {
+function saveDates(
+  task: TaskModel,
+  patches: Patch[],
+  { entityManager, batchId }: DateContext,
+): void {
   if (patches.length === 0) return
   const changes = REMINDED_DATES.flatMap(({ name, dateType }) => {
     const date = findAttributePatch(patches, name)?.value as UserDate | null | undefined
@@ -84,6 +87,7 @@ function saveDates(task: TaskModel, patches: Patch[], entityManager: EntityManag
   })
   updateDatesAndReminders(task, {
     entityManager,
+    batchId,
     patches,
     added: areDefaultRemindersOn(entityManager) ? changes.filter(({ earlier }) => !earlier) : [],
     ofNewKind: changes.filter(({ earlier, date }) => earlier && earlier.hasTime !== date.hasTime),

@@ -20,6 +20,9 @@ export type DateName = 'startAt' | 'dueAt'
 
 export const OTHER_DATE = { startAt: 'dueAt', dueAt: 'startAt' } as const
 
+/** What a user's places in the two calendars are called. */
+export const SCHEDULE_PLACES = { startAt: 'listPosition', dueAt: 'dueAtListPosition' } as const
+
 /** The rule counts from the due date that it is given with. */
 export type PickedRepeats = Omit<RepeatRule, 'start'> & { start?: unknown }
 
@@ -28,7 +31,11 @@ type PickedDueDate = PickedDate & { repeats?: PickedRepeats | null }
 /** Where the user dropped the task among those of the same calendar; without it, it goes by date. */
 type DateNeighbours = { previousTaskId?: string | null; nextTaskId?: string | null }
 
-export type DateContext = DateNeighbours & { entityManager: EntityManager }
+export type DateContext = DateNeighbours & {
+  entityManager: EntityManager
+  /** That of a batch which the change belongs to. */
+  batchId?: string
+}
 
 export type StartAtOptions = DateContext & { startAt?: PickedDate | null }
 export type DueAtOptions = DateContext & { dueAt?: PickedDueDate | null }
@@ -140,8 +147,6 @@ function followDate(name: DateName, date: UserDate, other: UserDate): UserDate {
   return isInOrder(sameTime) ? sameTime : date
 }
 
-const POSITIONS = { startAt: 'listPosition', dueAt: 'dueAtListPosition' } as const
-
 /** The place of the task in the signed-in user's calendar, which every set date gives anew. */
 function addSchedulePatch(
   builder: PatchBuilder<TaskAttributes>,
@@ -154,5 +159,5 @@ function addSchedulePatch(
   const neighbours = { previousItemId: previousTaskId, nextItemId: nextTaskId }
   const calendar = schedule ?? new UserSchedule({ userId, entityManager })
   const position = calendar.place(name, { id: task.id, date, ...neighbours })
-  builder.updateByKey('schedule', userId, POSITIONS[name], position)
+  builder.updateByKey('schedule', userId, SCHEDULE_PLACES[name], position)
 }

@@ -1,3 +1,4 @@
+import type { PermissionMap, PermissionValue } from '../../entities/Permissions'
 import { TaskClient } from '../testing/TaskClient'
 import type { TaskModel } from './TaskModel'
 import * as moves from './taskMoves'
@@ -195,25 +196,42 @@ test('a card lands between its neighbours where those of other columns have thei
   expect(drop('a', { previousTaskId: 'n' })).toBe(3072)
 })
 
-test('a card goes past those of its column that have one position', () => {
-  const client = new TaskClient({
-    PROJECT: { board: {} },
-    GROUP: { a: { projectId: 'board' } },
-    TASK: {
-      k: onBoard(0, 'a'),
-      l: onBoard(1024, 'a'),
-      m: onBoard(1024, 'a'),
-      n: onBoard(2048, 'a'),
-    },
-  })
-  const drop = (id: string) => {
-    const task = client.get('TASK', id)
-    const place = { previousTaskId: 'l', nextTaskId: 'm' }
-    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.entityManager)
-    return task.get('projectListPosition')
+describe('where no number is left between two cards', () => {
+  const drop = (permissions: PermissionMap, prepare?: (client: TaskClient) => void) => {
+    const client = new TaskClient({
+      PROJECT: { board: { permissions } },
+      GROUP: { a: { projectId: 'board' } },
+      TASK: {
+        k: { ...onBoard(1024, 'a'), createdBy: 'ann' },
+        l: { ...onBoard(1024, 'a'), createdBy: 'me' },
+        m: { ...onBoard(4096, 'a'), createdBy: 'me' },
+      },
+    })
+    prepare?.(client)
+    const place = { ...board, groupId: 'a', previousTaskId: 'k', nextTaskId: 'l' }
+    moves.moveOnBoard(client.get('TASK', 'm'), place, client.entityManager)
+    const places = ['k', 'l', 'm'].map((id) => client.get('TASK', id).get('projectListPosition'))
+    return [places, client.takeSent().length]
   }
-  expect(drop('n')).toBe(512)
-  expect(drop('k')).toBe(2048)
+
+  test.each<[string, PermissionValue, number[], sent: number]>([
+    ['the first of them makes room', 'YES', [1023, 1024, 1023.5], 2],
+    ['only one that the user may change does', 'CREATED_BY', [1024, 1025, 1024.5], 2],
+    ['none does that they may not', 'NO', [1024, 1024, 1024], 1],
+  ])('%s', (_, value, places, sent) => {
+    expect(drop({ 'project/task': { value } })).toEqual([places, sent])
+  })
+
+  test('all of it is taken back when part of it fails', () => {
+    const errors = jest.spyOn(console, 'error').mockReturnValue()
+    const fail = () => {
+      throw new Error('Broken')
+    }
+    const prepare = (client: TaskClient) =>
+      void client.get('TASK', 'm').on('change:projectListPosition', fail)
+    expect(drop({ 'project/task': { value: 'YES' } }, prepare)).toEqual([[1024, 1024, 4096], 0])
+    errors.mockRestore()
+  })
 })
 
 test('a task lands between its neighbours of a day where those of other days have their positions', () => {

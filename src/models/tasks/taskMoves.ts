@@ -3,14 +3,15 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils, type Instant } from '../../i18n/DateUtils'
 import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
-import { isInPlace, type ListItem, passEqual, passHidden } from './listPlacement'
+import { dropBetween } from '../dropBetween'
+import { dropTask, type TaskOrder, type TaskPlace } from './dropTask'
+import { isInPlace, type PlacedItem } from './listPlacement'
 import { listPositions } from './listPositions'
 import type { BoardAttribute, BoardOptions } from './orderedTasks'
-import { getScheduledItems } from './scheduleOrder'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
-import { changeTask, getBoard } from './taskBoard'
-import type { DateName } from './taskDates'
+import { changeTask, getBoard, markBoardUpdated } from './taskBoard'
+import { type DateName, SCHEDULE_PLACES } from './taskDates'
 import { updateDate } from './taskDateUpdates'
 
 // Where a dropped task goes, for every list in which tasks are dragged. A drop that changes nothing
@@ -19,13 +20,12 @@ import { updateDate } from './taskDateUpdates'
 
 type Id = string | null | undefined
 
-/** The tasks right above and below the drop; none at the ends of a list. */
-export type TaskPlace = { previousTaskId?: Id; nextTaskId?: Id }
-
 /** Without a category, it is the one of the tasks that have none. */
 type Column = { projectId: string; groupId: string | null }
 
 type Board = { projectId: string | null; groupId: string | null }
+
+type Patches = PatchBuilder<TaskAttributes>
 
 const isThere = (
   { id }: TaskModel,
@@ -33,38 +33,20 @@ const isThere = (
   order: { models: readonly TaskModel[] },
 ) => isInPlace(order.models, { id, previousItemId: previousTaskId, nextItemId: nextTaskId })
 
-/** Among all tasks of a board: a column shows only some of them. */
-function findPlace(
-  task: TaskModel,
-  place: TaskPlace,
-  options: BoardOptions & { taskAttribute: BoardAttribute },
-) {
-  const items = listPositions.getProjectOrderedTasks(options).map((each) => ({
-    id: each.id,
-    listPosition: each.getProjectListPosition(options.taskAttribute),
-  }))
-  return { ...options, ...findNeighbours(task, place, items), ignoreTaskId: task.id }
-}
-
-/** Others that aren't shown in the list of the drop may lie between them. */
-function findNeighbours(
-  { id }: TaskModel,
-  { previousTaskId, nextTaskId }: TaskPlace,
-  items: readonly ListItem[],
-): TaskPlace {
-  const seen = { previousItemId: previousTaskId, nextItemId: nextTaskId, ignoreItemId: id }
-  const { previousItemId, nextItemId } = passEqual(items, passHidden(items, seen))
-  return { previousTaskId: previousItemId, nextTaskId: nextItemId }
-}
-
 const isHeld = (task: TaskModel, entityManager: EntityManager): boolean =>
   entityManager.getCollection('TASK').get(task.id) === task
 
-const save = (
+function savePlace(
   task: TaskModel,
-  patches: PatchBuilder<TaskAttributes>,
-  entityManager: EntityManager,
-) => entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+  { getPlace, setPlace }: TaskOrder,
+  position: number,
+  { batchId, entityManager }: { batchId: string; entityManager: EntityManager },
+): void {
+  if (position === getPlace(task)) return
+  const patches = new PatchBuilder<TaskAttributes>()
+  setPlace(patches, position)
+  entityManager.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
+}
 
 /** Plans the task for the signed-in user, who takes it on where it wasn't theirs. */
 export function moveInZone(
@@ -80,16 +62,28 @@ export function moveInZone(
   if (isPlanned && isThere(task, place, tasks)) return
   task.addAssignee(entityManager, userId)
   task.updateZone(entityManager, zone)
-  const items = tasks.map((each) => ({
-    id: each.id,
-    listPosition: each.getZoneListPosition(zone, userId),
-  }))
-  const target = { ...options, ...findNeighbours(task, place, items), ignoreTaskId: task.id }
-  const position = listPositions.calculateTaskZoneListPosition(target)
-  if (position === task.getZoneListPosition(zone, userId)) return
-  const patches = new PatchBuilder<TaskAttributes>()
-  save(task, patches.updateByKey('zones', userId, 'listPosition', position), entityManager)
+  const order = {
+    tasks,
+    getPlace: (each: TaskModel) => each.getZoneListPosition(zone, userId),
+    setPlace: (patches: Patches, position: number) =>
+      patches.updateByKey('zones', userId, 'listPosition', position),
+  }
+  dropTask(task, place, order, entityManager, (neighbours, batchId) => {
+    const position = listPositions.calculateTaskZoneListPosition({ ...options, ...neighbours })
+    savePlace(task, order, position, { batchId, entityManager })
+  })
 }
+
+/** The order that a board's tasks have for everybody. A column shows only some of them. */
+const getBoardOrder = (
+  options: BoardOptions & { taskAttribute: BoardAttribute },
+  sharedName: 'projectListPosition' | 'urgencyListPosition',
+) => ({
+  tasks: listPositions.getProjectOrderedTasks(options),
+  getPlace: (task: TaskModel) => task.get(sharedName),
+  setPlace: (patches: Patches, position: number) => patches.update(sharedName, position),
+  sharedName,
+})
 
 /** Gives the task another urgency, or another place among those of its board. */
 export function moveToUrgency(
@@ -103,10 +97,11 @@ export function moveToUrgency(
   const isUrgent = task.get('urgency') === urgency
   if (isUrgent && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
   task.updateUrgency(entityManager, urgency)
-  const position = listPositions.calculateTaskUrgencyListPosition(findPlace(task, place, options))
-  if (position === task.get('urgencyListPosition')) return
-  const patches = new PatchBuilder<TaskAttributes>()
-  save(task, patches.update('urgencyListPosition', position), entityManager)
+  const order = getBoardOrder(options, 'urgencyListPosition')
+  dropTask(task, place, order, entityManager, (neighbours, batchId) => {
+    const position = listPositions.calculateTaskUrgencyListPosition({ ...options, ...neighbours })
+    savePlace(task, order, position, { batchId, entityManager })
+  })
 }
 
 /** Whether a column shows the task: those of sub-categories too, unless they have their own place. */
@@ -138,14 +133,18 @@ export function moveOnBoard(
   if (groupId && !isShown(groupId, entityManager)) return
   const options = { projectId, taskAttribute: 'groupId', entityManager } as const
   const isSameColumn = isInColumn(task, { projectId, groupId }, entityManager)
-  if (isSameColumn && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
-  const position = listPositions.calculateTaskGroupListPosition(findPlace(task, place, options))
-  if (isSameColumn && position === task.get('projectListPosition')) return
-  const patches = new PatchBuilder<TaskAttributes>()
-  if (!isSameColumn) patches.update('groupId', groupId)
-  patches.update('position', null).update('projectListPosition', position)
-  addBoard(patches, task, projectId, entityManager)
-  changeTask(task, patches, entityManager)
+  const order = getBoardOrder(options, 'projectListPosition')
+  if (isSameColumn && isThere(task, place, order.tasks)) return
+  dropTask(task, place, order, entityManager, (neighbours, batchId) => {
+    const position = listPositions.calculateTaskGroupListPosition({ ...options, ...neighbours })
+    if (isSameColumn && position === order.getPlace(task)) return
+    const patches = new PatchBuilder<TaskAttributes>()
+    if (!isSameColumn) patches.update('groupId', groupId)
+    order.setPlace(patches.update('position', null), position)
+    addBoard(patches, task, projectId, entityManager)
+    entityManager.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
+    markBoardUpdated(task, entityManager)
+  })
 }
 
 /** To another board or category, as chosen from a list: at its end. */
@@ -192,13 +191,20 @@ export function moveToDay(
   const [shown, target] = [DateUtils.getDateFromUserDate(current), dayjs(day.valueOf())]
   const options = { userId, taskAttribute: name, entityManager }
   const isSameDay = calendarDay(shown) === calendarDay(target)
-  if (isSameDay && isThere(task, place, listPositions.getScheduleOrderedTasks(options))) return
+  const order = {
+    tasks: listPositions.getScheduleOrderedTasks(options),
+    getPlace: (each: TaskModel) => each.getScheduleListPosition(userId, name),
+    setPlace: (patches: Patches, position: number) =>
+      patches.updateByKey('schedule', userId, SCHEDULE_PLACES[name], position),
+  }
+  if (isSameDay && isThere(task, place, order.tasks)) return
   // All three at once: the 31st may not exist in the month on the way.
   const date = new Date(shown.valueOf())
   date.setFullYear(target.year(), target.month(), target.date())
   const picked = { date, hasTime: current.hasTime }
-  const neighbours = findNeighbours(task, place, getScheduledItems(name, options))
-  updateDate(task, { name, date: picked, ...neighbours, entityManager })
+  dropTask(task, place, order, entityManager, (neighbours, batchId) =>
+    updateDate(task, { name, date: picked, ...neighbours, entityManager, batchId }),
+  )
 }
 
 type SubtaskPlace = { subtaskId: string; previousSubtaskId?: Id; nextSubtaskId?: Id }
@@ -214,19 +220,25 @@ export function moveSubtask(
     .getOrderedSubtasks()
     .map(({ _id, listPosition }) => ({ id: _id, listPosition }))
   const moved = items.find(({ id }) => id === subtaskId)
-  const neighbours = { previousItemId: previousSubtaskId, nextItemId: nextSubtaskId }
-  if (!moved || isInPlace(items, { id: subtaskId, ...neighbours })) return
-  const place = passEqual(items, { ...neighbours, ignoreItemId: subtaskId })
-  const position = listPositions.calculateSubtaskListPosition({
-    taskId: task.id,
-    ignoreSubtaskId: subtaskId,
-    previousSubtaskId: place.previousItemId,
-    nextSubtaskId: place.nextItemId,
-    entityManager,
+  const place = { previousItemId: previousSubtaskId, nextItemId: nextSubtaskId }
+  if (!moved || isInPlace(items, { id: subtaskId, ...place })) return
+  const shift = ({ id: _id, listPosition }: PlacedItem, batchId: string) => {
+    const patches = new PatchBuilder<TaskAttributes>()
+    patches.updateByObject('subtasks', { _id }, 'listPosition', listPosition)
+    entityManager.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
+  }
+  const neighbours = { ...place, ignoreItemId: subtaskId }
+  const list = { items, neighbours, mayShift: () => true, shift }
+  dropBetween(list, entityManager, ({ previousItemId, nextItemId }, batchId) => {
+    const listPosition = listPositions.calculateSubtaskListPosition({
+      taskId: task.id,
+      ignoreSubtaskId: subtaskId,
+      previousSubtaskId: previousItemId,
+      nextSubtaskId: nextItemId,
+      entityManager,
+    })
+    if (listPosition === moved.listPosition) return
+    shift({ id: subtaskId, listPosition }, batchId)
+    markBoardUpdated(task, entityManager)
   })
-  if (position === moved.listPosition) return
-  const match = { _id: subtaskId }
-  const patches = new PatchBuilder<TaskAttributes>()
-  patches.updateByObject('subtasks', match, 'listPosition', position)
-  changeTask(task, patches, entityManager)
 }

@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { sortByKey } from '../../entities/sortByKey'
 import { i18n } from '../../i18n/i18n'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../layout/styles/DepthRichText'
 import {
@@ -8,6 +9,7 @@ import {
   type MapSide,
   placeBelow,
 } from '../../models/maps/branchPlacement'
+import { dropBranch } from '../../models/maps/dropBranch'
 import { needsBox } from '../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { newId } from '../../platform/random'
@@ -59,15 +61,20 @@ export function addBranch(
     paper,
     depth: parent.calculateDepth(entityManager) + 1,
   })
-  attributes.listPosition = after
-    ? getPositionAfter(children, after)
-    : getLastPosition(children, draft, parent)
   onId?.(draft.id)
-  const branch = entityManager.addEntity({
-    entityType: 'PAPER_ITEM',
-    attributes,
-    populateCreatedByObject: true,
+  const siblings = sortByKey(children, (each) => each.getListPosition())
+  siblings.splice(after ? siblings.indexOf(after) + 1 : siblings.length, 0, draft)
+  dropBranch(siblings, draft, entityManager, (batchId) => {
+    attributes.listPosition = after
+      ? getPositionAfter(children, after)
+      : getLastPosition(children, draft, parent)
+    entityManager.addEntity({
+      entityType: 'PAPER_ITEM',
+      attributes,
+      populateCreatedByObject: true,
+      batchId,
+    })
   })
   paper.updateLocalLastUpdatedValues(entityManager)
-  return branch
+  return items.get(draft.id)
 }

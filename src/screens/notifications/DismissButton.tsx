@@ -5,8 +5,8 @@ import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
 import { dismissNotification } from './notificationActions'
 
-/** Nothing once the notification is dismissed. */
-export function DismissButton({ notification, color }: CardProps) {
+/** Nothing once the notification is dismissed. Nobody dismisses what the card doesn't show yet. */
+export function DismissButton({ notification, color, showNews }: CardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   if (notification.isDismissed()) return null
@@ -16,7 +16,7 @@ export function DismissButton({ notification, color }: CardProps) {
       label={t('Dismiss')}
       size={28}
       color={color}
-      onPress={() => dismissNotification(notification, entityManager)}
+      onPress={() => showNews(notification.id) || dismissNotification(notification, entityManager)}
     />
   )
 }

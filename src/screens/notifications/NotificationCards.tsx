@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -17,7 +17,7 @@ import { getNotificationRow, type NotificationRowProps } from './notificationRow
 import { REFRESH_BANNER_HEIGHT } from './RefreshBanner'
 import { useLoadProblem } from './useLoadProblem'
 
-type RowProps = Omit<NotificationRowProps, 'notificationId' | 'notificationData'>
+type RowProps = Omit<NotificationRowProps, 'notificationId' | 'notificationData' | 'showNews'>
 
 interface NotificationCardsProps extends RowProps {
   pages: NotificationPages
@@ -40,10 +40,22 @@ const getId = ({ id }: NotificationListItem) => id
 export function NotificationCards({ pages, ...shared }: NotificationCardsProps) {
   const { list, more } = pages
   const { notifications, showRefreshBanner } = list
-  const scrollerProps = useScroller(showRefreshBanner)
+  const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner)
+  const showNews = useCallback(
+    (id: string) => {
+      if (!list.hasNews(id)) return false
+      // They bring the card to the top.
+      scrollTo(0)
+      list.refresh()
+      return true
+    },
+    [list, scrollTo],
+  )
   const renderItem = ({ item }: { item: NotificationListItem }) => {
     const Row = getNotificationRow(item.type)
-    return <Row notificationId={item.id} notificationData={item.data} {...shared} />
+    return (
+      <Row notificationId={item.id} notificationData={item.data} showNews={showNews} {...shared} />
+    )
   }
   return (
     <MeasuredList
@@ -78,6 +90,7 @@ function useScroller(hasBanner: boolean) {
   useScrollToTop(() => scrollTo(0))
   return {
     ref,
+    scrollTo,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y
     },

@@ -68,6 +68,11 @@ export class NotificationList extends Events {
     this.update()
   }
 
+  /** Whether something has arrived about a notification that its card doesn't show. */
+  hasNews(id: string): boolean {
+    return this.waitingIds.has(id)
+  }
+
   /** Makes changes whose outcome the user expects in the list, all in one go. */
   takeIn(change: () => void): void {
     this.isTakingIn = true

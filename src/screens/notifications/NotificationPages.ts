@@ -48,11 +48,14 @@ export class NotificationPages extends Pages<string> {
     if (this.more) this.fetch()
   }
 
+  /** What waits behind the banner has not been seen, and comes up then. */
   dismissAll(): void {
     // What is on its way would come back undismissed.
     this.end()
     this.hasFailed = false
-    this.list.takeIn(() => dismissAll(this.entityManager))
+    const newest = this.list.notifications[0]?.timestamp
+    this.list.takeIn(() => dismissAll(this.entityManager, newest))
+    this.list.refresh()
     this.trigger('change')
   }
 

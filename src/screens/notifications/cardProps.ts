@@ -7,7 +7,7 @@ import type { NotificationContent } from './useNotificationContent'
 export interface CardProps
   extends Pick<
     NotificationRowProps,
-    'navigation' | 'onAddReactionPress' | 'setMoveTaskActiveNotification'
+    'navigation' | 'showNews' | 'onAddReactionPress' | 'setMoveTaskActiveNotification'
   > {
   notification: NotificationModel
   content: NotificationContent

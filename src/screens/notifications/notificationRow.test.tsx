@@ -13,6 +13,7 @@ const YES = { value: 'YES' }
 let client: TaskClient
 const navigate = jest.fn()
 const moveTask = jest.fn()
+const showNews = jest.fn()
 
 type Content = ConstructorParameters<typeof TaskClient>[0]
 
@@ -39,6 +40,7 @@ function draw(): void {
       notificationId="news"
       notificationData={data}
       navigation={{ navigate, goBack: jest.fn(), reset: jest.fn() }}
+      showNews={showNews}
       onAddReactionPress={jest.fn()}
       setMoveTaskActiveNotification={moveTask}
     />,
@@ -135,6 +137,10 @@ test.each([
 
 test('a notification is dismissed by its cross, once however often it is pressed', async () => {
   show('MESSAGE', {})
+  showNews.mockReturnValueOnce(true)
+  press('Dismiss')
+  await turns()
+  expect(client.takeSent()).toEqual([])
   press('Dismiss')
   press('Dismiss')
   await turns()

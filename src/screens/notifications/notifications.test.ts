@@ -94,6 +94,18 @@ test('what arrives waits behind the banner while there is something to read', ()
   expect([list(), hasBanner()]).toEqual(['50', false])
 })
 
+test('nobody dismisses what waits behind the banner: it comes up when the rest goes', () => {
+  const { client, all, pages, list, hasBanner } = open([notification('10'), notification('20')])
+  all.add(notification('30'))
+  all.get('10')?.set({ data: { taskName: 'Oak' }, timestamp: at('40') })
+  expect(['10', '20', '30'].map((id) => pages.list.hasNews(id))).toEqual([true, false, true])
+  pages.dismissAll()
+  expect([list(), hasBanner(), pages.list.hasNews('10')]).toEqual(['10 30', false, false])
+  expect(client.messages).toEqual([
+    { type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp: at('20') } },
+  ])
+})
+
 test('the banner outlives a look at the dismissed ones, but not what it tells of', () => {
   const { all, pages, list, hasBanner, answer } = open([notification('10')])
   all.add(notification('20'))

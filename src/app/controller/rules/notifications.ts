@@ -23,6 +23,10 @@ export function onNotificationChangeDismissed(
   notification: NotificationModel,
 ): void {
   getNotifications(controller)?.onChangeDismissed(notification)
+  // Something has come that the user hadn't seen when they dismissed it.
+  if (!notification.isDismissed()) {
+    getNotifications(controller)?.incrementUndismissedCountFromNotification()
+  }
   // Dismissing all of them only changes the models, and would be forgotten at a restart.
   controller.entityManager?.updateEntityInDB('NOTIFICATION', notification.attributes)
   removeShownNotification(notification.id)

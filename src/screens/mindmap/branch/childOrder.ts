@@ -3,6 +3,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { Point } from '../../../models/attributeTypes'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
+import { dropBranch } from '../../../models/maps/dropBranch'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
 
@@ -29,9 +30,26 @@ const getMiddle = (one: Point, other: Point): Point => ({
 
 const getPoint = (item: PaperItemModel): Point => ({ x: item.getX(), y: item.getY() })
 
+/** Those on the side of the drop, the child among them, by their places. */
+function orderSiblings(
+  child: PaperItemModel,
+  { previous, next }: Neighbours,
+  entityManager: EntityManager,
+): PaperItemModel[] {
+  const beside = previous ?? next
+  if (!beside) return [child]
+  const themeId = child.getPaper(entityManager)?.getThemeId() ?? null
+  const siblings = entityManager
+    .getCollection('PAPER_ITEM')
+    .filterByParentId(beside.getParentId())
+    .orderByClockwise(themeId)
+    .models.filter((each) => each !== child && getSide(each) === getSide(beside))
+  siblings.splice(siblings.indexOf(beside) + (previous ? 1 : 0), 0, child)
+  return getSide(beside) === 'left' ? siblings.reverse() : siblings
+}
+
 /** Where a child comes to lie that is dropped between two others of the list. */
-function findPlace(child: PaperItemModel, neighbours: Neighbours) {
-  const { previous, next } = chooseNeighbours(child, neighbours)
+function findPlace(child: PaperItemModel, { previous, next }: Neighbours) {
   const beside = previous ?? next
   if (!beside) return { relative: child.get('relative'), listPosition: LIST_POSITION_STEP }
   // On the left the list runs from the bottom of the map to its top.
@@ -57,15 +75,19 @@ export function moveChild(
   neighbours: Neighbours,
   entityManager: EntityManager,
 ): void {
-  const { relative, listPosition } = findPlace(child, neighbours)
-  const patches = new PatchBuilder<PaperItemAttributes>()
-  const before = child.get('relative')
-  const hasMoved = relative && (relative.x !== before?.x || relative.y !== before?.y)
-  // What hangs on a branch turns around with it.
-  if (hasMoved) child.setPosition(entityManager, relative, patches)
-  if (listPosition !== child.getListPosition()) patches.update('listPosition', listPosition)
-  if (patches.empty()) return
-  entityManager.updateEntity({ entity: child, patches: patches.getPatches() })
-  child.recalculateAbsolute(entityManager, true)
-  child.getPaper(entityManager)?.updateLocalLastUpdatedValues(entityManager)
+  const chosen = chooseNeighbours(child, neighbours)
+  const siblings = orderSiblings(child, chosen, entityManager)
+  dropBranch(siblings, child, entityManager, (batchId) => {
+    const { relative, listPosition } = findPlace(child, chosen)
+    const patches = new PatchBuilder<PaperItemAttributes>()
+    const before = child.get('relative')
+    const hasMoved = relative && (relative.x !== before?.x || relative.y !== before?.y)
+    // What hangs on a branch turns around with it.
+    if (hasMoved) child.setPosition(entityManager, relative, patches)
+    if (listPosition !== child.getListPosition()) patches.update('listPosition', listPosition)
+    if (patches.empty()) return
+    entityManager.updateEntity({ entity: child, patches: patches.getPatches(), batchId })
+    child.recalculateAbsolute(entityManager, true)
+    child.getPaper(entityManager)?.updateLocalLastUpdatedValues(entityManager)
+  })
 }

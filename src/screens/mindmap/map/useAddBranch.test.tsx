@@ -48,3 +48,27 @@ test('a long text that nobody lays out is far enough from the central idea for i
   expect([add('Oak'), add('Oak '.repeat(20))].map((branch) => branch?.getX())).toEqual([300, 500])
   await client.written()
 })
+
+test('however many branches are added right below one, each stands there', async () => {
+  const client = await MapClient.start(
+    {
+      idea: { type: 'mainidea' },
+      one: { parentId: 'idea', relative: { x: 300, y: 0 }, listPosition: 1024 },
+      last: { parentId: 'idea', relative: { x: 300, y: 90 }, listPosition: 2048 },
+    },
+    { themeId: 'box', permissions: { paper: { value: 'YES' } } },
+  )
+  const { entityManager } = client
+  const texts = Array.from({ length: 60 }, (_, at) => `Branch ${at}`)
+  for (const text of texts) {
+    addBranch(entityManager, client.get('idea'), { text, after: client.get('one') })
+  }
+  const children = client.get('idea').getChildModels(entityManager).orderByClockwise('box')
+  const between = children.models.slice(1, -1).map((branch) => branch.getText())
+  expect([children.first()?.id, between, children.last()?.id]).toEqual([
+    'one',
+    texts.toReversed(),
+    'last',
+  ])
+  await client.written()
+})
