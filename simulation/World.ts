@@ -82,7 +82,9 @@ export class World {
     const token = await this.getToken('/auth/signup', account)
     const link = this.lines.at(-1)?.match(/http\S+$/)?.[0]
     if (!link) throw new Error('No mail with a link')
-    await this.answer({ method: 'GET', url: link, headers: {}, body: '' })
+    const body = new URLSearchParams({ password: PASSWORD }).toString()
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' }
+    await this.answer({ method: 'POST', url: link, headers, body })
     return this.createClient(name, token, clockError, account)
   }
 
