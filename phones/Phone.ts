@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, rmSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { join, relative } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { createContext, runInContext } from 'node:vm'
@@ -34,6 +34,9 @@ const between = (from: Point, to: Point, part: number): Point => ({
   y: from.y + (to.y - from.y) * part,
 })
 
+/** A part of a screen was left out, so that the rest could be drawn. */
+const NOT_DRAWN = 'UI: unable to draw'
+
 const CRASHED = 'The app has crashed.'
 
 type NativeProgram = Awaited<ReturnType<typeof buildNativeProgram>>
@@ -67,6 +70,9 @@ export class Phone {
 
   hasCrashed = false
 
+  /** Changes what the service answers on its way to the app. */
+  changeAnswer = (json: string) => json
+
   private constructor(
     private readonly device: Device,
     private readonly program: NativeProgram,
@@ -94,13 +100,16 @@ export class Phone {
         this.changes += 1
         for (const { look } of [...this.waits]) look()
       },
+      changeAnswer: (json) => this.changeAnswer(json),
       onCrash: (error) => this.crash(error),
       onLog: (level, text) => {
-        if (level === 'error') this.report(text)
+        if (level === 'error' || text.includes(NOT_DRAWN)) this.report(text)
       },
     })
     try {
       runInContext(readFileSync(bundle.file, 'utf8'), engine, { filename: bundle.file })
+      // Otherwise a release keeps its log to itself.
+      engine.__DEV__ = true
       this.app.showApp('tovra')
     } catch (error) {
       this.crash(error)
@@ -131,6 +140,12 @@ export class Phone {
   destroy(): void {
     this.app.endApp()
     rmSync(this.device.folder, { recursive: true, force: true })
+  }
+
+  /** Deletes the app with all that it has stored, and installs it anew. */
+  reinstall(): void {
+    this.destroy()
+    mkdirSync(this.device.folder)
   }
 
   report(error: unknown): void {

@@ -1,5 +1,6 @@
-// npm run phones [-- android|ios] [--presses] [WORD]: opens every screen of what phones get, or only those
-// whose address or name has that word. With "--presses" it tries whatever can be pressed there.
+// npm run phones [-- android|ios] [--presses|--odd] [WORD]: opens every screen of what phones get, or only those
+// whose address or name has that word. With "--presses" it tries whatever can be pressed there, with "--odd"
+// every odd value that a record may hold.
 import { buildPhoneBundles } from '../scripts/phoneBundles'
 import { need, runCommand } from '../scripts/runCommand'
 

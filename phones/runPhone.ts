@@ -1,10 +1,11 @@
-// node scripts/run.mjs phones/runPhone.ts android|ios [--presses] [WORD]: one phone, with every step of the
-// run, or only those whose name or address has that word.
+// node scripts/run.mjs phones/runPhone.ts android|ios [--presses|--odd] [WORD]: one phone, with every step of
+// the run, or only those whose name or address has that word.
 import type { PhoneSystem } from '../scripts/phoneBundles'
 import { planArrivals } from './arrivals'
 import { createPhone, type Demo } from './createPhone'
 import { planDailyUse } from './dailyUse'
 import { planGestures } from './gestures'
+import { planOddRound, planOddTour } from './oddTour'
 import type { Phone } from './Phone'
 import { planPresses } from './presses'
 import { beginning, planTour, type Step, startAgain } from './tour'
@@ -20,23 +21,31 @@ async function run(phone: Phone, { name, run }: Step): Promise<boolean> {
 /** More of them tell nothing new. */
 const MOST_FAULTS = 10
 
+/** The round that each system does each time. */
+const SAMPLE: Record<PhoneSystem, number> = { android: 1, ios: 2 }
+
 const planRun = (phone: Phone, demo: Demo): Step[] => [
-  ...planTour(demo.records),
+  ...planTour(demo),
   ...planArrivals(phone),
   ...planGestures(demo),
   ...planDailyUse(demo),
+  ...planOddRound(demo, SAMPLE[phone.system]),
 ]
 
-const PRESSES = '--presses'
+/** The long forms, by what asks for them. */
+const LONG: Record<string, (demo: Demo, isChosen: (step: { name: string }) => boolean) => Step[]> =
+  {
+    '--presses': ({ records }, isChosen) => planPresses(records, isChosen),
+    '--odd': (demo, isChosen) => [...planTour(demo), ...planOddTour(demo)].filter(isChosen),
+  }
 
 async function main(system: PhoneSystem, args: string[]): Promise<void> {
   const { phone, demo } = await createPhone(system)
-  const isLong = args.includes(PRESSES)
-  const [word = ''] = args.filter((arg) => arg !== PRESSES)
+  const long = args.find((arg) => Object.hasOwn(LONG, arg))
+  const isLong = long !== undefined
+  const [word = ''] = args.filter((arg) => arg !== long)
   const isChosen = ({ name }: { name: string }) => name.includes(word)
-  const chosen = isLong
-    ? planPresses(demo.records, isChosen)
-    : planRun(phone, demo).filter(isChosen)
+  const chosen = LONG[long ?? '']?.(demo, isChosen) ?? planRun(phone, demo).filter(isChosen)
   let [passed, failed] = [0, 0]
   const steps = [...beginning, ...chosen]
   for (const step of steps) {

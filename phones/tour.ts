@@ -1,5 +1,6 @@
 import { demoLogin } from '../service/demoLogin'
 import { appRoutes } from '../src/app/routes/routes'
+import type { Demo } from './createPhone'
 import { findLinks } from './links'
 import type { Phone } from './Phone'
 import type { Records } from './Records'
@@ -9,6 +10,9 @@ export interface Step {
   name: string
   run: (phone: Phone) => Promise<void>
 }
+
+/** The home screen has it whatever the user has. */
+const AT_HOME = 'Create a Task'
 
 async function start(phone: Phone): Promise<void> {
   phone.start()
@@ -21,7 +25,7 @@ async function signIn(phone: Phone): Promise<void> {
   await phone.type('Email Address', demoLogin.email)
   await phone.type('Password', demoLogin.password)
   await phone.press('LOG IN WITH EMAIL')
-  await phone.see('Recently opened')
+  await phone.see(AT_HOME)
 }
 
 /** The app is started anew, and finds what it has stored. */
@@ -29,7 +33,7 @@ export const startAgain: Step = {
   name: 'the next start',
   run: async (phone) => {
     phone.start()
-    await phone.see('Recently opened')
+    await phone.see(AT_HOME)
   },
 }
 
@@ -81,13 +85,19 @@ export const findSights = (records: Records): Sight[] => [
     .map(({ name }) => ({ name, screen: name, go: WAYS[name] ?? findNoWay })),
 ]
 
+/** Opens the screen, perhaps to do something there, and comes home again. */
+export const lookAt = ({ name, screen, go }: Sight, look?: Step['run']): Step => ({
+  name,
+  run: async (phone) => {
+    await go(phone)
+    await phone.reach(screen)
+    await look?.(phone)
+    await goHome(phone)
+  },
+})
+
 /** A look at every screen. */
-export const planTour = (records: Records): Step[] =>
-  findSights(records).map(({ name, screen, go }) => ({
-    name,
-    run: async (phone) => {
-      await go(phone)
-      await phone.reach(screen)
-      await goHome(phone)
-    },
-  }))
+export const planTour = ({ records, seen }: Demo): Step[] =>
+  findSights(records).map((sight) =>
+    lookAt(sight, async (phone) => void seen.set(sight.name, phone.texts)),
+  )

@@ -12,4 +12,6 @@ export interface PhoneOptions extends EngineEvents {
   /** What has opened the app, unless the user has pressed its icon. */
   arrival?: Arrival
   onDraw: () => void
+  /** Changes what the service has answered. */
+  changeAnswer: (json: string) => string
 }

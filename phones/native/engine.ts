@@ -83,8 +83,9 @@ export function installEngine(listener: EngineEvents): void {
     RN$isRuntimeReady: () => true,
     RN$hasHandledFatalException: () => false,
     RN$notifyOfFatalException() {},
-    RN$handleException(error: unknown) {
-      events.onCrash(error)
+    RN$handleException(error: unknown, isFatal: boolean) {
+      // What isn't fatal was only logged.
+      if (isFatal) events.onCrash(error)
       return true
     },
   })

@@ -28,6 +28,11 @@ export const isWaiting = (): boolean =>
 
 let isOnline = true
 
+let changeAnswer: PhoneOptions['changeAnswer']
+
+const isJson = ({ 'content-type': type = '' }: Record<string, string>) =>
+  type.startsWith('application/json')
+
 const OFFLINE = 'The Internet connection appears to be offline.'
 
 /** How each system tells that it has closed a connection, as it does to apps in the background. */
@@ -57,8 +62,10 @@ function send(
     response.on('data', (part: Buffer) => parts.push(part))
     response.on('end', () => {
       const fields = Object.entries(response.headers).map(([name, value]) => [name, String(value)])
-      const answer = { headers: Object.fromEntries(fields), body: Buffer.concat(parts) }
-      end({ status: response.statusCode ?? 0, ...answer })
+      const headers: Record<string, string> = Object.fromEntries(fields)
+      const content = Buffer.concat(parts)
+      const body = isJson(headers) ? Buffer.from(changeAnswer(content.toString())) : content
+      end({ status: response.statusCode ?? 0, headers, body })
     })
   })
   if (isOnline) request.end(body)
@@ -131,6 +138,7 @@ const NO_NETWORK = { type: 'none', isConnected: false, details: null }
 
 export function createNetworkModules(options: PhoneOptions): Record<string, Members> {
   isOnline = options.isOnline
+  changeAnswer = options.changeAnswer
   return {
     Networking: options.system === 'ios' ? appleNetworking : androidNetworking,
     RNCNetInfo: quietModule({

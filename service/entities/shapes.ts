@@ -1,5 +1,11 @@
 import { type Kind, readOrBlank } from '../../src/app/kinds'
-import { type Defaults, emptyList, emptyMap, fillDefaults } from '../../src/entities/defaults'
+import {
+  type Defaults,
+  emptyList,
+  emptyMap,
+  fillDefaults,
+  getDefault,
+} from '../../src/entities/defaults'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { applyPatchesToRecord, getAttributeName, type Patch } from '../../src/entities/patchEngine'
 import { type UserDate, userDate } from '../../src/models/attributeTypes'
@@ -133,18 +139,25 @@ export function mend(
   record: EntityRecord,
   attributes: readonly string[] = Object.keys(record),
 ): string[] {
-  const fields: Record<string, Kind<unknown>> = entityFields[type]
   const mended = attributes.filter((name) => {
     const given = record[name]
-    const kind = Object.hasOwn(fields, name) ? fields[name] : undefined
-    if (!kind || given === undefined || (given === null && kind.isOptional)) return false
-    const sound = given === null ? readOrBlank(kind, given, true) : kind.read(given, true)
-    if (sound === undefined) throw badRequest(`"${name}" of ${type} is of no use.`)
-    record[name] = sound
-    return sound !== given
+    record[name] = readAttribute(type, name, given)
+    return record[name] !== given
   })
   if (isDocumentType(type)) checkGroups(record as DocumentRecord)
   return mended
+}
+
+function readAttribute(type: EntityType, name: string, given: unknown): unknown {
+  const fields: Record<string, Kind<unknown>> = entityFields[type]
+  const kind = Object.hasOwn(fields, name) ? fields[name] : undefined
+  if (!kind) return given
+  // A patch may also clear an attribute by having no value.
+  const isCleared = given === null || given === undefined
+  if (isCleared && kind.isOptional) return getDefault(name, blanks[type]) ?? given
+  const sound = isCleared ? readOrBlank(kind, null, true) : kind.read(given, true)
+  if (sound === undefined) throw badRequest(`"${name}" of ${type} is of no use.`)
+  return sound
 }
 
 const groups = new Set<unknown>(['ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY'])

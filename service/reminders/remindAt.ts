@@ -11,6 +11,8 @@ import { readDate } from '../entities/userDates'
 import { DAY, fromWallTime, startOfDay } from '../entities/wallTime'
 
 const MINUTE = 60_000
+/** A little later, dates end. */
+const LAST_TIME = 8.6e15
 
 const units: Record<string, number | undefined> = {
   MINUTES: MINUTE,
@@ -45,8 +47,9 @@ function calculateRemindAt(
   zone: string | null | undefined,
 ): string | null {
   const unit = units[remindBeforeType]
-  if (!unit || !Number.isFinite(remindBeforeDuration)) return null
+  if (!unit) return null
   const before = remindBeforeDuration * unit
+  if (!(Math.abs(Date.parse(date.date) - before) < LAST_TIME)) return null
   // Days go by the calendar, also when the clocks change in between.
   if (date.hasTime && unit !== DAY && !remindBeforeAtTime) {
     return new Date(Date.parse(date.date) - before).toISOString()

@@ -1,6 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { documentId } from '../demo/documents'
-import type { EntityRecord } from '../entities/records'
 import { Replica } from '../testing/Replica'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
@@ -84,10 +83,6 @@ function pickEdit({ records, client }: Replica, roll: (sides: number) => number)
   return pick(edits)()
 }
 
-/** Those of a task without a board follow from its assignees; clients work them out. */
-const omitOwnRights = (name: string, record?: EntityRecord) =>
-  record && name.startsWith('TASK ') ? { ...record, permissions: undefined } : record
-
 const SEEDS = [1, 2, 3, 17, 39, 59]
 const ROUNDS = 150
 
@@ -119,18 +114,7 @@ test.each(SEEDS)(
       for (const { client } of replicas) client.moveTo(running)
     }
 
-    for (const replica of replicas) {
-      await replica.follow()
-      const fresh = new Replica(replica.client, boards, [map])
-      await fresh.load()
-      for (const [name, record] of fresh.records) {
-        if (name.startsWith('TASK_FEED_ITEM')) continue
-        expect([name, omitOwnRights(name, replica.records.get(name))]).toEqual([
-          name,
-          omitOwnRights(name, record),
-        ])
-      }
-    }
+    for (const replica of replicas) expect(await replica.findDifferences()).toEqual([])
     expect(service.log.filter((line) => line.includes('Error'))).toEqual([])
   },
 )

@@ -1,3 +1,4 @@
+import { isEqual } from '../../src/app/isEqual'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import {
   applyPatchesToRecord,
@@ -8,6 +9,10 @@ import type { InboundMessage } from '../../src/sync/messages'
 import { payloadKeys, segments } from '../entities/catalogue'
 import type { DocumentRecord, EntityRecord, TaskRecord } from '../entities/records'
 import type { TestClient } from './TestClient'
+
+/** Rights in a task without a board follow from its assignees. The feed tells nobody of its changes. */
+const isWorkedOut = (name: string, attribute: string) =>
+  name.startsWith('TASK_FEED_ITEM') || (name.startsWith('TASK ') && attribute === 'permissions')
 
 /** What a client holds that does nothing but follow its channel. */
 export class Replica {
@@ -37,8 +42,22 @@ export class Replica {
     }
   }
 
-  async follow(): Promise<void> {
-    for (const message of await this.client.receive()) await this.apply(message)
+  /** Applies what has come, or what the client has been given with the answer to a batch. */
+  async follow(messages?: InboundMessage[]): Promise<void> {
+    for (const message of messages ?? (await this.client.receive())) await this.apply(message)
+  }
+
+  /** What it holds otherwise than a client that starts now: attributes, each with both values. */
+  async findDifferences(): Promise<[attribute: string, held: unknown, stored: unknown][]> {
+    await this.follow()
+    const fresh = new Replica(this.client, this.boards, this.maps)
+    await fresh.load()
+    return [...fresh.records].flatMap(([name, stored]) => {
+      const held = this.records.get(name)
+      return Object.keys({ ...held, ...stored })
+        .filter((key) => !isWorkedOut(name, key) && !isEqual(held?.[key], stored[key]))
+        .map((key): [string, unknown, unknown] => [`${name} ${key}`, held?.[key], stored[key]])
+    })
   }
 
   private async apply({ type, data }: InboundMessage): Promise<void> {

@@ -18,6 +18,7 @@ import {
   stamp,
   text,
   time,
+  word,
 } from './kinds'
 
 const note = record({
@@ -32,11 +33,14 @@ const shapes = { ROUND: 'round', BOX: 'box' } as const
 
 test.each<[string, Kind<unknown>, given: unknown, read: unknown]>([
   ['a text', text, 5, undefined],
-  ['an emoji is not cut in two', name, `${'a'.repeat(999)}\u{1F600}`, 'a'.repeat(999)],
+  ['an emoji is not cut in two', name, `${'a'.repeat(9999)}\u{1F600}`, 'a'.repeat(9999)],
   ['a longer address would lead elsewhere', address, 'a'.repeat(9000), undefined],
   ['a number', number, Number.POSITIVE_INFINITY, undefined],
-  ['a time', time, 'tomorrow', undefined],
+  ['a number that was written as a text', number, '12.5', 12.5],
+  ['a time', time, 'garbage 1', undefined],
+  ['a day', time, '2026-12-29', '2026-12-29'],
   ['when something was done', stamp, 5, undefined],
+  ['a word that any table would know', word, 'constructor', undefined],
   ['a choice', oneOf(shapes), 'constructor', undefined],
   ['a choice that this build lacks', oneOf(shapes), 'cloud', undefined],
   ['one kind or the other', either(id, number), 5, 5],

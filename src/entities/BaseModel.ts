@@ -7,7 +7,7 @@ import type { commonFields } from './commonFields'
 import type { Defaults } from './defaults'
 import { createDefaults, fillDefaults, getDefault } from './defaults'
 import type { EntityType } from './EntityTypes'
-import { mendAttributes, readAttribute } from './readAttributes'
+import { isNeeded, mendAttributes, readAttribute } from './readAttributes'
 
 export type CommonAttributes = RecordOf<typeof commonFields>
 
@@ -276,10 +276,14 @@ export class BaseModel<A extends CommonAttributes = EntityAttributes> extends Ev
   }
 
   private read(name: string, value: unknown): unknown {
-    if (value === undefined || value === ABSENT) return value
+    if (value === ABSENT) return value
     const { defaultValues, fields } = this.constructor as typeof BaseModel
     const sound = readAttribute(fields, name, value)
-    return sound === undefined ? getDefault(name, defaultValues) : sound
+    if (sound !== undefined) return sound
+    const standIn = getDefault(name, defaultValues)
+    // An item without its type, say, would be of no use: that stays as it was.
+    const isLost = isNeeded(fields, name) && readAttribute(fields, name, standIn) === undefined
+    return isLost ? readField(this.attributes as Fields, name) : standIn
   }
 
   private announce(names: string[], options: ChangeOptions): void {

@@ -1,9 +1,18 @@
 import { type FieldKinds, getEntries, put, readOrBlank, type Values } from '../app/kinds'
 
+const findKind = (fields: FieldKinds, attribute: string) =>
+  Object.hasOwn(fields, attribute) ? fields[attribute] : undefined
+
 /** What an attribute may hold, or nothing: then its default has to stand in. */
 export function readAttribute(fields: FieldKinds, attribute: string, value: unknown): unknown {
-  const kind = Object.hasOwn(fields, attribute) ? fields[attribute] : undefined
+  const kind = findKind(fields, attribute)
   return kind ? readOrBlank(kind, value) : value
+}
+
+/** Whether each record has the attribute. */
+export function isNeeded(fields: FieldKinds, attribute: string): boolean {
+  const kind = findKind(fields, attribute)
+  return kind !== undefined && !kind.isOptional
 }
 
 /** Mends attributes where they stand, and tells whether there was anything to mend. */

@@ -6,6 +6,7 @@ import {
   name,
   number,
   optional,
+  or,
   orNull,
   record,
   stamp,
@@ -28,6 +29,9 @@ export type Bounds = Point & { width: number; height: number }
 
 export const person = record({ userId: id })
 
+/** The id of who did something; empty where nobody knows. */
+export const author = or(id, '')
+
 /** Who made something, for readers who don't hold that user. */
 export const creator = record({
   _id: id,
@@ -46,7 +50,7 @@ export type ReactionRecord = ValueOf<typeof reaction>
 
 export const comment = record({
   _id: id,
-  addedBy: text,
+  addedBy: author,
   addedAt: stamp,
   text,
   notifiedUsers: optional(listOf(person)),
@@ -65,7 +69,7 @@ export const attachmentFields = {
   url: optional(address),
   thumbnailUrl: optional(orNull(address)),
   filesize: optional(number),
-  addedBy: optional(text),
+  addedBy: optional(author),
   addedAt: optional(time),
 }
 

@@ -1,4 +1,5 @@
-import { LONGEST_NAME } from '../app/kinds'
+/** Of a line that is drawn, in letters. */
+const LONGEST_LINE = 1000
 
 /** Of what people write. More is stored and edited, but nobody reads it in a line, a bubble or a note. */
 const LONGEST_TEXT = 50_000
@@ -10,7 +11,7 @@ function cut(text: string, longest: number): string {
 }
 
 /** The beginning of a text, as it is drawn in a line or two. */
-export const cutLine = (text: string): string => cut(text, LONGEST_NAME)
+export const cutLine = (text: string): string => cut(text, LONGEST_LINE)
 
 /** A text or its markup, as it is drawn: never in an editor, which would store it so. */
 export const cutText = (text: string): string => cut(text, LONGEST_TEXT)

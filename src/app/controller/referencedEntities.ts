@@ -1,7 +1,9 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
+import { person } from '../../models/attributeTypes'
 import type { SyncMessage } from '../../sync/messages'
+import { id, listOf, optional, record } from '../kinds'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { inSession } from './session'
@@ -9,18 +11,18 @@ import { checkPlace } from './strayEntities'
 
 type Reference = { type: EntityType; id: string }
 
-type Value = { userId?: string; paperIds?: string[] } | string | null | undefined
+const refer = (type: EntityType, ids: readonly (string | undefined)[]): Reference[] =>
+  ids.flatMap((each) => (each ? [{ type, id: each }] : []))
 
-const byValue = (type: EntityType) => (value: Value) =>
-  typeof value === 'string' && value ? [{ type, id: value }] : []
+const byValue = (type: EntityType) => (value: unknown) => refer(type, [id.read(value)])
 
-const byUserId = (value: Value): Reference[] =>
-  typeof value === 'object' && value?.userId ? [{ type: 'USER', id: value.userId }] : []
+const byUserId = (value: unknown) => refer('USER', [person.read(value)?.userId])
 
-const byPaperIds = (value: Value): Reference[] =>
-  typeof value === 'object' ? (value?.paperIds ?? []).map((id) => ({ type: 'PAPER', id })) : []
+const importResult = record({ paperIds: optional(listOf(id)) })
 
-type Pointer = { op: Patch['op']; path: string; read: (value: Value) => Reference[] }
+const byPaperIds = (value: unknown) => refer('PAPER', importResult.read(value)?.paperIds ?? [])
+
+type Pointer = { op: Patch['op']; path: string; read: (value: unknown) => Reference[] }
 
 /** Which patches of an entity point to others. */
 const pointers: Partial<Record<EntityType, Pointer>> = {
@@ -37,7 +39,7 @@ function getReferences({ type, data }: SyncMessage): Reference[] {
   if (type !== 'UPDATE_ENTITY' || !data.type) return []
   const pointer = pointers[data.type as EntityType]
   const named = ((data.patches ?? []) as Patch[]).flatMap(({ op, path, value }) =>
-    path === pointer?.path && op === pointer.op ? pointer.read(value as Value) : [],
+    path === pointer?.path && op === pointer.op ? pointer.read(value) : [],
   )
   return [{ type: data.type as EntityType, id: data.id as string }, ...named]
 }

@@ -1,6 +1,9 @@
 type Rgb = readonly [red: number, green: number, blue: number]
 
-const NAMED: Partial<Record<string, Rgb>> = { white: [255, 255, 255], black: [0, 0, 0] }
+const NAMED = new Map<string, Rgb>([
+  ['white', [255, 255, 255]],
+  ['black', [0, 0, 0]],
+])
 
 /** What neutral texts change to where they can't be read. */
 const DARK = '#3A3A3C'
@@ -15,7 +18,7 @@ const CALL = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/i
 
 /** Null for what isn't a colour, or can't be seen. */
 function parse(colour: string): Rgb | null {
-  const named = NAMED[colour]
+  const named = NAMED.get(colour)
   if (named) return named
   const hex = HEX.exec(colour.replace(SHORT_HEX, '#$1$1$2$2$3$3'))
   const call = CALL.exec(colour)

@@ -15,7 +15,7 @@ import {
   type ValueOf,
 } from '../../app/kinds'
 import { commonFields } from '../../entities/commonFields'
-import { attachmentFields } from '../attributeTypes'
+import { attachmentFields, author } from '../attributeTypes'
 import { enumeration } from '../enumeration'
 
 export const Types = enumeration('PROJECT_BOARD', 'PROJECT', 'PAPER', 'ONE_TO_ONE', 'MULTI_USER')
@@ -25,7 +25,7 @@ const member = record({
   userId: orNull(id),
   email: optional(name),
   fullname: optional(name),
-  addedBy: text,
+  addedBy: author,
   addedAt: stamp,
 })
 

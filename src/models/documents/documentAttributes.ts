@@ -18,6 +18,7 @@ import {
 } from '../../app/kinds'
 import { commonFields } from '../../entities/commonFields'
 import type { PermissionMap } from '../../entities/Permissions'
+import { author } from '../attributeTypes'
 import { enumeration } from '../enumeration'
 
 export const Visibilities = enumeration('PRIVATE', 'PUBLIC')
@@ -29,7 +30,7 @@ const member = record({
   /** Null for somebody invited by address who has no account yet. */
   userId: orNull(id),
   permissionGroup: or(word, 'DEFAULT'),
-  addedBy: text,
+  addedBy: author,
   addedAt: stamp,
   email: optional(name),
   fullname: optional(name),

@@ -13,7 +13,7 @@ const branch = (_id: string, parentId: string | null, attributes = {}) => ({
   parentId,
   type: 'node' as const,
   paperId: 'map',
-  createdAt: _id,
+  createdAt: `200${_id}-01-01`,
   ...attributes,
 })
 

@@ -115,7 +115,7 @@ export const userFields = {
   earlyAdopterType: optional(word),
   beta: optional(orNull(listOf(word))),
   evernoteStatus: optional(oneOf(EvernoteStatuses)),
-  tags: optional(listOf(id)),
+  tags: optional(listOf(name)),
   /** What the user may do with documents of their own, by kind and state. */
   defaultPermissions: optional(mapOf(loose<PermissionMap>())),
   defaultAllowWorkflowSubCategories: optional(flag),

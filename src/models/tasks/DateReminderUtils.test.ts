@@ -71,6 +71,7 @@ test('there is no reminder without a date, a unit or a time of day', () => {
   expect([
     generate({}, 'TASK_IMPORTANT_DATE', 'gone'),
     generate({ defaultRemindBeforeAllDayType: 'WEEKS' }),
+    generate({ defaultRemindBeforeAllDayDuration: 1e300 }),
     ...atTimes.map((time) => generate({ defaultRemindBeforeAllDayAtTime: time })),
-  ]).toEqual(Array(7).fill(null))
+  ]).toEqual(Array(8).fill(null))
 })

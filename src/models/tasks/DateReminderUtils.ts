@@ -74,7 +74,7 @@ export function generateAttributes(options: NewReminder): Partial<DateReminderAt
   if (!date) return null
   const before = getRemindBeforeDefaults(user, date)
   const remindAt = calculateRemindAt(date, before)
-  if (!remindAt) return null
+  if (!remindAt || Number.isNaN(remindAt.getTime())) return null
   return {
     type,
     entityId,

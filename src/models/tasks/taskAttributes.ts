@@ -22,7 +22,7 @@ import {
 } from '../../app/kinds'
 import { commonFields } from '../../entities/commonFields'
 import type { PermissionMap } from '../../entities/Permissions'
-import { attachment, comment, userDate } from '../attributeTypes'
+import { attachment, author, comment, userDate } from '../attributeTypes'
 import { enumeration } from '../enumeration'
 
 export const Statuses = enumeration(
@@ -70,12 +70,12 @@ export type TaskSize = keyof typeof Sizes
 /** Whether one of several values will do, or all of them are needed. */
 export type Operator = 'OR' | 'AND'
 
-const assignment = record({ userId: id, byUserId: text, addedAt: stamp })
+const assignment = record({ userId: id, byUserId: author, addedAt: stamp })
 const follower = record({ userId: id, reason: optional(openChoice(FollowerReasons)) })
 
 const subtask = record({
   _id: id,
-  addedBy: text,
+  addedBy: author,
   addedAt: stamp,
   name,
   status: or(oneOf(SubtaskStatuses), SubtaskStatuses.NOT_STARTED),
@@ -112,7 +112,7 @@ export const taskFields = {
   position: anything,
   status: oneOf(Statuses),
   percentComplete: number,
-  tags: listOf(id),
+  tags: listOf(name),
   assigned: listOf(assignment),
   followers: listOf(follower),
   subtasks: listOf(subtask),

@@ -28,6 +28,19 @@ test('an item that could never be shown is refused', () => {
   )
 })
 
+test('an odd change leaves an item what it is, and costs other attributes only their value', () => {
+  const item = create({ name: 'Oak' })
+  item.set({ type: 5, projectBoardId: null, version: 'two', name: [] } as never)
+  item.set({ comments: undefined })
+  expect(item.attributes).toMatchObject({
+    type: 'note',
+    projectBoardId: 'board',
+    version: 1,
+    name: null,
+    comments: [],
+  })
+})
+
 test.each<[string, Attributes, { fill: string; stroke: string }]>([
   ['a note', { stroke: '#FEE990', fill: '#000000' }, { fill: '#FEE990', stroke: 'transparent' }],
   ['a section', { type: 'section', fill: '#FFFFFF' }, { fill: '#FFFFFF', stroke: 'transparent' }],

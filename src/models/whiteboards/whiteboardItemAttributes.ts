@@ -10,6 +10,7 @@ import {
   number,
   oneOf,
   optional,
+  or,
   orNull,
   type RecordOf,
   record,
@@ -71,10 +72,10 @@ export type BackgroundStyle = { fill: string; stroke: string }
 /** Part of a drawing. Arrows are placed by their centre, all others by their top left corner. */
 const drawingObject = record({
   type: word,
-  left: number,
-  top: number,
-  width: number,
-  height: number,
+  left: or(number, 0),
+  top: or(number, 0),
+  width: or(number, 0),
+  height: or(number, 0),
   strokeWidth: optional(number),
   opacity: optional(number),
   startArrowSize: optional(number),

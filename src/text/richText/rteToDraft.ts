@@ -1,11 +1,11 @@
 import { createBlock, createContent } from './draftContent'
 import type { DraftBlock, DraftContent, RteItem, StyleRange, TextRange } from './types'
 
-const STORED_NAMES: Partial<Record<string, string>> = {
-  bold: 'BOLD',
-  italic: 'ITALIC',
-  underline: 'UNDERLINE',
-}
+const STORED_NAMES = new Map([
+  ['bold', 'BOLD'],
+  ['italic', 'ITALIC'],
+  ['underline', 'UNDERLINE'],
+])
 
 /** Where each style lies, in the order in which the styles are first met. */
 function getSpans(runs: readonly RteItem[]): Map<string, TextRange[]> {
@@ -44,7 +44,7 @@ function writeBlock(runs: readonly RteItem[]): DraftBlock {
   const trimmedStart = whole.length - whole.trimStart().length
   const ranges: StyleRange[] = []
   for (const [name, spans] of getSpans(runs)) {
-    const style = STORED_NAMES[name] ?? name
+    const style = STORED_NAMES.get(name) ?? name
     for (const span of joinSpans(spans, trimmedStart, text.length)) ranges.push({ ...span, style })
   }
   return createBlock(text, ranges)

@@ -72,7 +72,7 @@ export const notificationData = record({
   discussionType: optional(id),
   discussionId: optional(id),
   discussionMessageId: optional(id),
-  parentId: optional(orNull(text)),
+  parentId: optional(orNull(id)),
   discussionNameData: optional(discussionNameData),
   oldDiscussionNameData: optional(discussionNameData),
   attachmentIds: optional(listOf(id)),
