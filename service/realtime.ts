@@ -43,8 +43,13 @@ export class Realtime {
     return this.starts.get(channelId) ?? channel?.sequenceNumber ?? 0
   }
 
-  /** The messages after a number, oldest first; waits a while for the next when there are none. */
-  async next(channelId: string, after: number): Promise<InboundMessage[]> {
+  /**
+   * The messages after a number, oldest first; waits a while for the next when there are none. After a
+   * number that has been lost with its message comes whatever is new.
+   */
+  async next(channelId: string, number: number): Promise<InboundMessage[]> {
+    const last = this.store.get('CHANNEL', channelId)?.sequenceNumber ?? 0
+    const after = Math.min(number, last)
     this.noteHeard(channelId, after)
     const messages = this.read(channelId, after)
     if (messages.length > 0) return messages

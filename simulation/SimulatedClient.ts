@@ -9,7 +9,12 @@ import { SimulatedNetwork } from './SimulatedNetwork'
 import type { World } from './World'
 
 export type ClientProgram = typeof import('./clientProgram')
-type Process = { owner: object; app: ClientProgram; brisko: InstanceType<ClientProgram['Brisko']> }
+type Process = {
+  owner: object
+  app: ClientProgram
+  brisko: InstanceType<ClientProgram['Brisko']>
+  isAsleep?: boolean
+}
 
 type MessagePage = { discussionMessages: EntityAttributes[]; more: boolean }
 
@@ -48,6 +53,10 @@ export class SimulatedClient {
 
   get isRunning(): boolean {
     return this.process !== null
+  }
+
+  get isAsleep(): boolean {
+    return this.process?.isAsleep === true
   }
 
   get app(): ClientProgram {
@@ -102,6 +111,21 @@ export class SimulatedClient {
     this.world.time.end(this.process.owner)
     this.disk?.cutPowerAfter(0)
     this.process = null
+  }
+
+  /** Nothing happens in the app until the device wakes, however long that takes. */
+  fallAsleep(): void {
+    if (!this.process || this.isAsleep) return
+    this.log('---- asleep')
+    this.process.isAsleep = true
+    this.world.time.freeze(this.process.owner)
+  }
+
+  wake(): void {
+    if (!this.process?.isAsleep) return
+    this.log('---- awake')
+    this.process.isAsleep = false
+    this.world.time.thaw(this.process.owner)
   }
 
   private noteQueue(): void {

@@ -24,6 +24,9 @@ export class VirtualTime {
 
   private readonly ended = new WeakSet<object>()
 
+  /** What processes that stand still have planned. */
+  private readonly frozen = new Map<object, Step[]>()
+
   /** Timers of a process that can be ended. Its own clock may be wrong. */
   createGlobals(owner: object, getClockError = () => 0): TimeGlobals {
     const add = (run: () => void, delay: number, every?: number) =>
@@ -46,7 +49,24 @@ export class VirtualTime {
   /** Nothing that the process had planned happens any more, and no answer wakes it. */
   end(owner: object): void {
     this.ended.add(owner)
+    this.frozen.delete(owner)
     this.steps = this.steps.filter((step) => step.owner !== owner)
+  }
+
+  /** The process stands still while the clock goes on. */
+  freeze(owner: object): void {
+    this.frozen.set(
+      owner,
+      this.steps.filter((step) => step.owner === owner),
+    )
+    this.steps = this.steps.filter((step) => step.owner !== owner)
+  }
+
+  /** It goes on, at first with all that has fallen due meanwhile. */
+  thaw(owner: object): void {
+    const waiting = this.frozen.get(owner) ?? []
+    this.frozen.delete(owner)
+    for (const step of waiting) this.add(step, step)
   }
 
   /** Lets everything happen up to the moment that the test holds; fails when it never comes. */
@@ -64,7 +84,7 @@ export class VirtualTime {
   async pass(duration: number): Promise<void> {
     let isOver = false
     this.add({ at: this.now + duration, owner: this, run: () => (isOver = true) })
-    await this.runUntil(() => isOver)
+    await this.runUntil(() => isOver, duration)
   }
 
   private take(step: Step): void {
@@ -79,6 +99,11 @@ export class VirtualTime {
     const added: Step = Object.assign(again ?? {}, { ...step, order: this.order }) as Step
     Object.assign(added, { unref: () => added, ref: () => added })
     if (this.ended.has(step.owner)) return added
+    const frozen = this.frozen.get(step.owner)
+    if (frozen) {
+      frozen.push(added)
+      return added
+    }
     // By time, then by the order of asking: a binary search keeps thousands of timers cheap.
     let low = 0
     let high = this.steps.length

@@ -3,6 +3,7 @@ import { demoLogin, type Login } from '../service/demoLogin'
 import type { MessageType } from '../src/entities/Message'
 import { Chance } from './Chance'
 import { buildProgram, type Program } from './programs'
+import { ServiceDisk } from './ServiceDisk'
 import { type ClientProgram, SimulatedClient } from './SimulatedClient'
 import { type TimeGlobals, VirtualTime } from './VirtualTime'
 
@@ -40,7 +41,17 @@ export class World {
 
   readonly lines: string[] = []
 
+  /** What the service had written and has lost again. */
+  lostWrites = ''
+
   private service: RunningService | null = null
+
+  private readonly disk = new ServiceDisk()
+
+  /** Lets those go who wait for an answer of the service. */
+  private dropCalls: () => void = () => {}
+
+  private droppedCalls: Promise<null> = Promise.resolve(null)
 
   private readonly program: ServiceProgram
 
@@ -54,16 +65,39 @@ export class World {
   }
 
   async start(): Promise<void> {
+    this.droppedCalls = new Promise((resolve) => {
+      this.dropCalls = () => resolve(null)
+    })
     this.service = await this.program.startService({
       port: 0,
-      dataDir: null,
+      dataDir: this.disk.folder,
       log: (line) => this.log(`service ${line}`),
     })
   }
 
   async close(): Promise<void> {
     for (const client of this.clients) client.kill()
+    await this.endService()
+    this.disk.remove()
+  }
+
+  /**
+   * The machine of the service loses its power and starts again, without what was written in the last so
+   * many milliseconds. A service may not notice.
+   */
+  async restartService(lostTime: number, isNoticed = true): Promise<void> {
+    await this.endService()
+    const lost = this.disk.cutBack(this.time.now - lostTime)
+    this.log(`---- the service starts again without its last ${lost.length} characters`)
+    this.lostWrites += lost
+    if (!isNoticed) this.disk.hideLoss()
+    await this.start()
+  }
+
+  private async endService(): Promise<void> {
+    this.dropCalls()
     await this.service?.close()
+    this.service = null
   }
 
   /** Signs somebody of the demo team in on a device. */
@@ -92,7 +126,8 @@ export class World {
     const lowerCase = Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value])
     const content = Buffer.from(body)
     const call = new this.program.Call(method, new URL(url), Object.fromEntries(lowerCase), content)
-    const answer = await this.service?.answer(call)
+    this.disk.note(this.time.now)
+    const answer = await Promise.race([this.service?.answer(call), this.droppedCalls])
     if (!answer) return null
     return { status: answer.status, text: answer.body === undefined ? '' : toJson(answer.body) }
   }

@@ -144,8 +144,8 @@ export function compareRecord(
   )
 }
 
-/** Items of a whiteboard that nobody can see, since what they stand in is gone. */
-export function findHiddenItems(
+/** Items of a whiteboard that nobody can see, since what they stand in is gone, and collections of nothing. */
+export function findOddItems(
   { app, entityManager }: SimulatedClient,
   projectBoardId: string,
 ): string[] {
@@ -155,7 +155,12 @@ export function findHiddenItems(
   const show = (nodes: CanvasNode[]): string[] =>
     nodes.flatMap(({ id, children }) => [id, ...show(children)])
   const shown = new Set(show(app.createLayout(models, entityManager)))
-  return models.filter(({ id }) => !shown.has(id)).map(({ id }) => `Item ${id} is drawn nowhere`)
+  const isEmpty = (item: (typeof models)[number]) =>
+    item.isGroup() && item.getChildren(entityManager).length === 0
+  return [
+    ...models.filter(({ id }) => !shown.has(id)).map(({ id }) => `Item ${id} is drawn nowhere`),
+    ...models.filter(isEmpty).map(({ id }) => `Collection ${id} is empty`),
+  ]
 }
 
 /** Whatever was added, and isn't known to be lost with a process, is there exactly once. */

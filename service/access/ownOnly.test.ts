@@ -55,3 +55,19 @@ test('what others have hung on a branch outlives it, where only they may delete 
     ['leaf', 'hers'],
   ])
 })
+
+test('a list with entries of others stays, where only they may delete them', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const projectBoardId = documentId('window')
+  const add = (_id: string, type: string, parentId: string | null) =>
+    create('PROJECT_BOARD_ITEM', { _id, type, projectBoardId, parentId })
+  const remove = (id: string) =>
+    update('PROJECT_BOARD_ITEM', id, (patches) => patches.update('deleted', true))
+  await ellen.send(keepOthers('PROJECT_BOARD', projectBoardId))
+  await priya.send(add('list', 'list', null), add('own', 'list_item', 'list'))
+  await ellen.send(add('hers', 'list_item', 'list'))
+  expect((await priya.send(remove('list'))).results).toEqual([403])
+  await ellen.send(remove('hers'))
+  expect((await priya.send(remove('list'))).results).toEqual([200])
+})

@@ -59,6 +59,19 @@ test('a journal that has outgrown its content is written anew and reads the same
   expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
 })
 
+test('clients start over where the end of the journal may be missing', () => {
+  const store = open()
+  store.put('CHANNEL', channel())
+  store.put('ACCOUNT', account('a', 'a@x'))
+  store.close()
+  const again = open()
+  expect(again.get('CHANNEL', 'c')).toEqual(channel())
+  again.publish(['c'], message)
+  // The program ends here without a word.
+  const late = open()
+  expect([late.get('CHANNEL', 'c'), late.get('ACCOUNT', 'a')?.email]).toEqual([undefined, 'a@x'])
+})
+
 test('no other account of the machine reads the folder', () => {
   chmodSync(folder, 0o755)
   new Journal(folder, () => {})

@@ -31,6 +31,7 @@ export class Store {
       for (const change of changes) this.replay(change)
       this.undo = []
     })
+    if (journal?.isCutOff) this.dropChannels()
   }
 
   get<T extends TableName>(table: T, id: string | null | undefined): Tables[T] | undefined {
@@ -92,6 +93,16 @@ export class Store {
 
   close(): void {
     this.journal?.close()
+  }
+
+  /**
+   * Their clients may have heard more than is still known, and would take the next messages for those:
+   * they are to start over.
+   */
+  private dropChannels(): void {
+    this.transaction(() => {
+      for (const { _id } of this.all('CHANNEL')) this.remove('CHANNEL', _id)
+    })
   }
 
   private commit(): void {

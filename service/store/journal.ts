@@ -17,6 +17,8 @@ import type { Change } from './tables'
 
 const NAME = /^journal-(\d+)\.jsonl$/
 const NEWLINE = 10
+/** A transaction without changes, the last line of a service that has ended by itself. */
+const END = '[]'
 const SMALLEST_TO_REWRITE = 4_000_000
 
 /**
@@ -25,6 +27,9 @@ const SMALLEST_TO_REWRITE = 4_000_000
  * stop at any moment leaves one whole file.
  */
 export class Journal {
+  /** Something may have been written after what was found at the start, and told to clients. */
+  isCutOff = false
+
   private readonly unlock: () => void
 
   private file = -1
@@ -58,6 +63,7 @@ export class Journal {
       ftruncateSync(this.file, this.size)
     }
     const lines = content.toString('utf8', 0, this.size).split('\n')
+    this.isCutOff = this.size > 0 && lines.at(-2) !== END
     lines.forEach((line, at) => {
       if (line) this.readLine(line, at, apply)
     })
@@ -86,6 +92,7 @@ export class Journal {
   }
 
   close(): void {
+    this.append([])
     closeSync(this.file)
     this.unlock()
   }

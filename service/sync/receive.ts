@@ -3,12 +3,13 @@ import type { Context } from '../context'
 import { badRequest, Refusal } from '../http/answers'
 import { indexes } from '../store/indexes'
 import type { Channel } from '../store/tables'
+import { isOvertaken } from './isOvertaken'
 import { handlers } from './messages'
 import { service } from './publish'
 
 type Fields = Record<string, unknown>
 
-interface ReceivedMessage {
+export interface ReceivedMessage {
   _id: string
   type: string
   data: Fields
@@ -24,7 +25,9 @@ export function receiveMessages(context: Context, channel: Channel, body: Fields
   const messages = readMessages(body)
   const { store, clock } = context
   store.transaction(() => {
-    const results = messages.map((message) => handleOnce(context, message, channel))
+    const results = messages.map((message, at) =>
+      handleOnce(context, message, channel, messages.slice(at + 1)),
+    )
     const { messageId, clientId } = service()
     store.publish([channel._id], {
       _id: messageId,
@@ -53,22 +56,33 @@ function readMessages({ messages }: Fields): ReceivedMessage[] {
 const isFields = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-function handleOnce(context: Context, message: ReceivedMessage, channel: Channel): SyncResult {
+function handleOnce(
+  context: Context,
+  message: ReceivedMessage,
+  channel: Channel,
+  later: ReceivedMessage[],
+): SyncResult {
   const { store } = context
   const messageId = message._id
   const handled = store.get('HANDLED', messageId)
   if (handled) return { messageId, status: handled.status }
-  const status = handle(context, message, channel)
+  const status = handle(context, message, channel, later)
   store.put('HANDLED', { _id: messageId, status })
   return { messageId, status }
 }
 
-function handle(context: Context, message: ReceivedMessage, channel: Channel): number {
+function handle(
+  context: Context,
+  message: ReceivedMessage,
+  channel: Channel,
+  later: ReceivedMessage[],
+): number {
   const { _id, type, data, timestamp: madeAt } = message
   const author = { userId: channel.userId, clientId: channel.clientId, messageId: _id, madeAt }
   try {
     const handler = Object.hasOwn(handlers, type) ? handlers[type] : undefined
     if (!handler) throw badRequest(`Messages of the type "${type}" are not known.`)
+    if (isOvertaken(context, message, later, author)) throw new Refusal(409, 'OVERTAKEN')
     context.store.transaction(() => handler(context, data, author))
     return 200
   } catch (error) {

@@ -35,8 +35,7 @@ export const changeBranchComment: Edit = (moment) => {
   patch(moment, branch, (patches) => {
     if (comment.addedBy !== addedBy || chance.happens(0.4)) {
       const others = reactions.filter((reaction) => reaction.addedBy !== addedBy)
-      const addedAt = client.app.ServerTime.timestamp()
-      const own = { addedBy, addedAt, emoji: '\u{1F44D}' }
+      const own = { addedBy, addedAt: client.app.ServerTime.timestamp(), emoji: '\u{1F44D}' }
       const added = others.length === reactions.length ? [own] : []
       patches.updateByObject('comments', { _id }, 'reactions', [...others, ...added])
     } else if (chance.happens(0.6)) {

@@ -32,13 +32,13 @@ export const createBranch: Edit = (moment) => {
 
 export const changeBranch: Edit = (moment) => {
   const { client, chance, userId: addedBy } = moment
-  const own = { addedBy, addedAt: client.app.ServerTime.timestamp(), emoji: '\u{1F44D}' }
+  const addedAt = client.app.ServerTime.timestamp()
   patch(moment, pickBranch(moment), (patches) => {
     const what = chance.below(4)
     if (what === 0) patches.update('text', pickName(moment))
     else if (what === 1) patches.update('importance', 1 + chance.below(5))
     else if (what === 2) patches.update('listPosition', chance.below(10_000))
-    else patches.add('reactions', own, { addedBy })
+    else patches.add('reactions', { addedBy, addedAt, emoji: '\u{1F44D}' }, { addedBy })
   })
 }
 

@@ -66,10 +66,10 @@ export const retag = onTask((patches, task, { chance }) => {
   patches.update('importance', chance.pick(['NORMAL', 'HIGH', 'VHIGH']))
 })
 
-export const addChecklistItem = onTask((patches, _task, { client, userId: addedBy }) => {
+export const addChecklistItem = onTask((patches, _task, { client, userId: addedBy, chance }) => {
   const addedAt = client.app.ServerTime.timestamp()
-  const item = { name: 'Step', status: 'NOT_STARTED', listPosition: 0, addedBy, addedAt }
-  patches.add('subtasks', { _id: client.newId(), ...item })
+  const step = { _id: client.newId(), name: 'Step', status: 'NOT_STARTED', addedBy, addedAt }
+  patches.add('subtasks', { ...step, listPosition: chance.below(10_000) })
 })
 
 export const changeChecklistItem = onTask((patches, task, moment) => {

@@ -53,8 +53,8 @@ export const dragItem: Edit = (moment) => {
   if (drop.kind === 'move') moveItem(held.model, drop, store)
   if (drop.kind !== 'collect') return
   const place = { projectBoardId, position: drop.position }
-  const collection = createCollection(drop.type, place, [held.model, drop.on], store)
-  traceItem(moment, collection, projectBoardId)
+  // It goes as soon as nothing lies in it, whoever sees to that.
+  createCollection(drop.type, place, [held.model, drop.on], store)
 }
 
 /** What stands on the board or in a section: the rest is hidden in its collection. */

@@ -12,6 +12,9 @@ export const cutPower: Fault = (client) => client.cutPowerSoon()
 
 export const failWrite: Fault = (client) => client.failNextWrite()
 
+/** The app stands still, perhaps for days, until somebody takes the device up again. */
+export const fallAsleep: Fault = (client) => client.fallAsleep()
+
 /** There is no room for some files until there is some again. */
 export const fillDisk: Fault = (client, chance) => {
   client.fullFiles = client.fullFiles ? null : chance.pick([/OUTBOUND/, /TASK/, /STORE/, /./])

@@ -1,10 +1,12 @@
 import type { Chance } from '../Chance'
 import type { SimulatedClient } from '../SimulatedClient'
+import type { World } from '../World'
 import * as calls from './calls'
 import * as channel from './channel'
 import * as connections from './connections'
 import * as devices from './devices'
 import type { Fault } from './Fault'
+import * as service from './service'
 
 /** How often each of them happens, compared with the others. */
 const FAULTS: [Fault, frequency: number][] = [
@@ -29,7 +31,12 @@ const FAULTS: [Fault, frequency: number][] = [
   [devices.fillDisk, 1],
   [devices.changeClock, 0.5],
   [devices.endSignIn, 0.5],
+  [devices.fallAsleep, 2],
+  [service.restart, 1],
 ]
 
-export const disturb = (client: SimulatedClient, chance: Chance): void =>
-  chance.pickByFrequency(FAULTS)(client, chance)
+export const disturb = async (
+  client: SimulatedClient,
+  chance: Chance,
+  world: World,
+): Promise<void> => chance.pickByFrequency(FAULTS)(client, chance, world)

@@ -1,11 +1,13 @@
 import { chats } from './chats'
 import { crashes } from './crashes'
 import { damage } from './damage'
+import { lostWrites } from './lostWrites'
 import { missedMessages } from './missedMessages'
 import { offline } from './offline'
 import { queue } from './queue'
 import { sending } from './sending'
 import { sharedMap } from './sharedMap'
+import { sharedWhiteboard } from './sharedWhiteboard'
 import { signOut } from './signOut'
 import type { Scenarios } from './team'
 import { together } from './together'
@@ -15,8 +17,10 @@ export const scenarios: Scenarios = {
   ...together,
   ...chats,
   ...sharedMap,
+  ...sharedWhiteboard,
   ...offline,
   ...missedMessages,
+  ...lostWrites,
   ...sending,
   ...queue,
   ...signOut,

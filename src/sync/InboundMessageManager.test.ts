@@ -88,6 +88,16 @@ test('a message is admitted once, whichever road brings it again', () => {
   expect(manager.peekNextMessage()).toBeNull()
 })
 
+test('another message under a number that has been used tells that the server has lost some', () => {
+  const named = (sequenceNumber: number, _id: string) => message(sequenceNumber, { _id })
+  for (const each of [named(6, 'a'), named(7, 'b')]) manager.queueMessage(each, 'pubnub')
+  const isRecounted = (each: InboundMessage) => manager.isRecounted(each)
+  expect([named(7, 'b'), named(8, 'c'), named(5, 'd')].some(isRecounted)).toBe(false)
+  expect(isRecounted(named(7, 'c'))).toBe(true)
+  manager.reset(0)
+  expect(isRecounted(named(7, 'c'))).toBe(false)
+})
+
 test('a stub is replaced by the whole message before its series goes on', async () => {
   const done = jest.fn(() => expect(manager.getQueueLength()).toBe(1))
   manager.queueMessage(message(6, { partial: true }), '/v2/messages', done)

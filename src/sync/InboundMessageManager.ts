@@ -8,6 +8,8 @@ import { readInboundMessages } from './readInbound'
 
 /** How long stragglers may fill a gap before the missing messages are fetched. */
 const GAP_WAIT = 2000
+/** Of so many admitted messages it is known which they were. */
+const REMEMBERED = 100
 /** Names the messages that this class fetches itself. */
 const OWN_SOURCE = 'INB'
 
@@ -28,6 +30,8 @@ export class InboundMessageManager {
   missingMessagesTimeoutHandle: ReturnType<typeof setTimeout> | null = null
   private readonly api: Pick<Api, 'getMessages'>
   private readonly queue = new Fifo<InboundMessage>()
+  /** The ids of the latest admitted messages by their numbers. */
+  private readonly admitted = new Map<number, string>()
   /** Counts the channels: what was asked for on an earlier one has other numbers. */
   private channel = 0
 
@@ -52,6 +56,7 @@ export class InboundMessageManager {
     this.highestReceivedSequenceNumber = 0
     this.channel += 1
     this.sequenceNumber = newSequenceNumber
+    this.admitted.clear()
     this.queue.clear()
   }
 
@@ -76,6 +81,15 @@ export class InboundMessageManager {
     return this.queue.length === 0
   }
 
+  /**
+   * Whether another message has come under this number before: the server has lost that one, and has
+   * counted on from an earlier number.
+   */
+  isRecounted({ sequenceNumber, _id }: InboundMessage): boolean {
+    const earlier = this.admitted.get(sequenceNumber)
+    return Boolean(earlier && _id && earlier !== _id)
+  }
+
   /** `done` runs once the message has been admitted, dropped or fetched. */
   queueMessage(message: InboundMessage, source: string, done: () => void = () => {}): void {
     const expected = this.getExpectedSequenceNumber()
@@ -93,6 +107,8 @@ export class InboundMessageManager {
       log('INB: Queuing message, expecting:got:source', expected, got, source)
       this.queue.push(message)
       this.sequenceNumber = got
+      this.admitted.set(got, message._id)
+      this.admitted.delete(got - REMEMBERED)
       EventBus.trigger('inbound_message_manager/message')
       done()
     }

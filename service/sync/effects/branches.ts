@@ -5,7 +5,7 @@ import type { BranchRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
-import { findUnseenBranches } from '../findUnseenBranches'
+import { findUnseenMoves } from '../findUnseenMoves'
 import { type Author, isService, service } from '../publish'
 import { publishNew } from '../publishEntity'
 
@@ -48,7 +48,7 @@ export function showNewLinks(context: Context, { type, before, after }: Change):
  */
 function keepOthers(context: Context, branch: EntityRecord, author: Author): void {
   const { store } = context
-  const unseen = author.madeAt ? findUnseenBranches(context, author) : new Set()
+  const unseen = author.madeAt ? findUnseenMoves(context, 'PAPER_ITEM', author) : new Set()
   const deletion = { op: 'UPDATE', path: '/deleted', value: true } as const
   const mayGo = (child: BranchRecord) =>
     !unseen.has(child._id) && mayPatch(store, 'PAPER_ITEM', child, deletion, author.userId)

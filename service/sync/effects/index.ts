@@ -8,7 +8,7 @@ import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
-import { keepItemsInSight } from './boardItems'
+import { keepItemsInSight, removeEmptyCollections } from './boardItems'
 import { keepBoardItems, keepBranches, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
@@ -19,6 +19,7 @@ import { keepGroups } from './groups'
 import { setBranchFonts } from './mapFonts'
 import { clearBranchStyles } from './mapStyles'
 import { keepDateReminders, keepReminderTimes } from './reminders'
+import { keepTaskCategories } from './taskCategories'
 import { keepBoardPeople, keepTaskPeople } from './taskPeople'
 import { keepTaskPlaces } from './taskPlaces'
 import { repeatTask } from './taskRepeats'
@@ -38,6 +39,7 @@ const effects: Effect[] = [
   keepTaskStamps,
   keepTaskPeople,
   keepBoardPeople,
+  keepTaskCategories,
   keepTaskPlaces,
   keepTrees,
   keepGroups,
@@ -45,6 +47,7 @@ const effects: Effect[] = [
   showNewLinks,
   keepBoardItems,
   keepItemsInSight,
+  removeEmptyCollections,
   keepChats,
   keepCleanText,
   keepReadMarks,

@@ -150,3 +150,28 @@ test('dependant tasks move along both ways, end with a loop, and their people he
   expect(await comesBefore('a', 'b')).toBe(true)
   expect((await ellen.send(link('c', 'a'))).results).toEqual([200])
 })
+
+test('a task that comes into a category which has gone stays in sight', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const group = (_id: string, projectId = board) => create('GROUP', { _id, name: _id, projectId })
+  const change = (type: 'GROUP' | 'TASK', id: string, name: string, value: unknown) =>
+    update(type, id, (patches) => patches.update(name, value))
+  const add = (_id: string, groupId: string) =>
+    create('TASK', { _id, name: _id, projectId: board, groupId })
+  await ellen.send(
+    ...[group('one'), group('deleted'), group('archived'), group('next', documentId('next-year'))],
+    ...['a', 'b', 'c', 'd'].map((id) => add(id, 'one')),
+    change('GROUP', 'deleted', 'deleted', true),
+    change('GROUP', 'archived', 'archived', true),
+    change('TASK', 'a', 'groupId', 'deleted'),
+    change('TASK', 'b', 'groupId', 'archived'),
+    change('TASK', 'c', 'groupId', 'next'),
+    ...[add('late', 'deleted'), add('stray', 'never sent')],
+    change('GROUP', 'one', 'deleted', true),
+    change('TASK', 'd', 'groupId', 'deleted'),
+  )
+  const ids = ['a', 'b', 'c', 'late', 'stray', 'd']
+  const tasks = await getTasks(ellen)
+  const places = ids.map((id) => tasks.find(({ _id }) => _id === id)?.groupId)
+  expect(places).toEqual(['one', 'one', 'one', null, null, null])
+})

@@ -8,14 +8,14 @@ import type { Change } from '../changes'
 type TreeType = 'GROUP' | 'PAPER_ITEM'
 type Member = GroupRecord | BranchRecord
 
-/** Nothing shows what lies in something deleted, or in itself. */
+/** Nothing shows what lies in something deleted or missing, or in itself. */
 function isLost(store: Store, type: TreeType, { _id, parentId }: Member): boolean {
   const path = new Set([_id])
   for (let id = parentId; id; ) {
     const parent = store.get(type, id)
-    if (path.has(id) || parent?.deleted) return true
+    if (path.has(id) || !parent || parent.deleted) return true
     path.add(id)
-    id = parent?.parentId ?? null
+    id = parent.parentId
   }
   return false
 }

@@ -90,6 +90,7 @@ test('in another style, branches give up the looks of their own; colours stay wh
     ellen.send(update('PAPER', 'map', (patches) => patches.update('themeId', style)))
   await ellen.send(
     create('PAPER', { _id: 'map', name: 'Map', themeId: 'box', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', { _id: 'm', type: 'mainidea', paperId: 'map' }),
     create('PAPER_ITEM', branch),
   )
   await setStyle('organic')
@@ -105,6 +106,7 @@ test('however many branches give up their looks, members fetch the map in one pi
   const branch = { type: 'node', text: 'B', paperId: 'large', parentId: 'm', boxShape: 'cloud' }
   await ellen.send(
     create('PAPER', { _id: 'large', name: 'Map', themeId: 'box', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', { _id: 'm', type: 'mainidea', paperId: 'large' }),
     ...ids.map((_id) => create('PAPER_ITEM', { _id, ...branch })),
   )
   const change = update('PAPER', 'large', (patches) => patches.update('themeId', 'organic'))
@@ -115,7 +117,8 @@ test('however many branches give up their looks, members fetch the map in one pi
     'SYNC_RESULTS',
   ])
   const { body } = await ellen.call('GET', '/api/v2/papers/large')
-  expect(body.paperItems).toMatchObject(ids.map(() => ({ version: 2, boxShape: null })))
+  const [_idea, ...branches] = body.paperItems
+  expect(branches).toMatchObject(ids.map(() => ({ version: 2, boxShape: null })))
 })
 
 test('a layout reaches everybody as one message, whatever it moves, and raises no version', async () => {

@@ -7,6 +7,7 @@ import { log, logError } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { settleSyncIndicator } from './connectivity'
+import { hasMissedAcknowledgement } from './lostAcknowledgements'
 import { pollSoon } from './polling'
 import { inSession } from './session'
 import { settleEntities } from './settling'
@@ -27,7 +28,8 @@ export function onPubnubMessage(controller: Controller, message: InboundMessage)
   controller.lookForService()
   if (controller.ignorePubnubMessages || !inboundMessageManager) return
   const expected = inboundMessageManager.getExpectedSequenceNumber()
-  if (message.sequenceNumber > expected + MISSING_MESSAGES_LIMIT) {
+  const isTooFar = message.sequenceNumber > expected + MISSING_MESSAGES_LIMIT
+  if (isTooFar || inboundMessageManager.isRecounted(message)) {
     controller.handleTooManyMissingMessages('pubnub')
     return
   }
@@ -105,8 +107,8 @@ function fetchMessages(controller: Controller, done: () => void): void {
     if (response.status === 200) {
       switchOnline(controller)
       // On another channel the same numbers stand for other messages.
-      const isOutdated = controller.session.channelId !== channelId
-      takePolledMessages(controller, isOutdated ? [] : readInboundMessages(response), done)
+      if (controller.session.channelId !== channelId) done()
+      else takePolledMessages(controller, readInboundMessages(response), done)
     } else {
       if (response.status === 0 && controller.isOnline) switchOffline(controller)
       if (response.status === 0) pollSoon(controller)
@@ -127,6 +129,11 @@ function takePolledMessages(
     controller.handleTooManyMissingMessages('/v2/messages')
     done()
     return
+  }
+  const isQuiet = messages.length === 0 && controller.inboundMessageManager?.isQueueEmpty()
+  if (isQuiet && hasMissedAcknowledgement(controller)) {
+    log('CTRL: an acknowledgement has gone past')
+    controller.handleTooManyMissingMessages('/v2/messages')
   }
   controller.inboundMessageManager?.queueSeries(messages, '/v2/messages', done)
 }

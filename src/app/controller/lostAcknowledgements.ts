@@ -1,3 +1,5 @@
+import { ServerTime } from '../../api/serverTime'
+import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 import { acknowledge } from './syncResults'
 
@@ -7,11 +9,33 @@ import { acknowledge } from './syncResults'
  * stay in the queue, and the screens that wait for them would wait for ever.
  */
 
+/** The server acknowledges a change within seconds. */
+const LONGEST_WAIT = 60_000
+
 /** To be called when the channel's earlier messages are being skipped. */
 export function noteLostAcknowledgements(controller: Controller): void {
   for (const { _id, sent } of controller.outboundMessageManager?.messageQueue ?? []) {
     if (sent) controller.session.lostAcknowledgements.add(_id)
   }
+}
+
+/**
+ * Whether an acknowledgement has gone past this client, as it does when the server has lost messages and
+ * counts on from an earlier number. To be asked whenever a poll brings nothing: the second one in a row
+ * tells. Each change counts once.
+ */
+export function hasMissedAcknowledgement({ session, outboundMessageManager }: Controller): boolean {
+  const { messageQueue = [], user } = outboundMessageManager ?? {}
+  const latest = ServerTime.calculateServerTime().getTime() - LONGEST_WAIT
+  const isOverdue = ({ _id, userId, sent, sentAt }: QueuedMessage) =>
+    sent &&
+    userId === user?.id &&
+    new Date(sentAt ?? 0).getTime() < latest &&
+    !session.lostAcknowledgements.has(_id)
+  const overdue = messageQueue.filter(isOverdue).map(({ _id }) => _id)
+  const isMissed = overdue.some((id) => session.overdueAcknowledgements.has(id))
+  session.overdueAcknowledgements = new Set(overdue)
+  return isMissed
 }
 
 /**

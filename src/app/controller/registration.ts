@@ -14,6 +14,7 @@ import { reloadWhenOnline } from './reInit'
 import { inSession, runLater } from './session'
 import {
   hasLocalData,
+  isBehind,
   isTooFarBehind,
   type LocalSyncState,
   needsFullReload,
@@ -59,11 +60,13 @@ export function showApp(
 ): void {
   let isAnswered = false
   let isOpen = false
+  let applied = 0
   // Nothing else comes here while a session runs.
   const isStep = controller.syncSetup
   const openMeanwhile = (state: SyncState) => {
     if (isAnswered || !hasLocalData(state)) return
     isOpen = true
+    if (!isStep) applied = state.sequenceNumber
     log('CTRL: no answer to the registration yet, going on with the local data')
     startWithState(controller, state, options, callback)
   }
@@ -77,7 +80,7 @@ export function showApp(
   register(controller, (response) => {
     isAnswered = true
     const registration = readRegistration(response)
-    if (isOpen) takeLateAnswer(controller, response, isStep)
+    if (isOpen) takeLateAnswer(controller, response, isStep, applied)
     else if (registration) startOnline(controller, registration, options, callback)
     else if (!isHandledElsewhere(response)) startOffline(controller, response, options, callback)
   })
@@ -285,28 +288,36 @@ export function registerAgain(controller: Controller, done: Callback = () => {})
     done()
     return
   }
+  const applied = controller.inboundMessageManager?.getLastReceievedSequenceNumber() ?? 0
   register(controller, (response) => {
-    judgeRegistration(controller, response)
+    judgeRegistration(controller, response, applied)
     done()
   })
 }
 
-function takeLateAnswer(controller: Controller, response: ApiResponse, isStep: boolean): void {
+function takeLateAnswer(
+  controller: Controller,
+  response: ApiResponse,
+  isStep: boolean,
+  applied: number,
+): void {
   log('CTRL: late answer to the registration', response.status)
-  judgeRegistration(controller, response)
+  judgeRegistration(controller, response, applied)
   if (!controller.session.isRegistered) return
   if (isStep) controller.reInit()
   else controller.getAndQueueMessages(() => {})
 }
 
-function judgeRegistration(controller: Controller, response: ApiResponse): void {
+/** `applied` is the last number that this client had when it asked. */
+function judgeRegistration(controller: Controller, response: ApiResponse, applied: number): void {
   const registration = readRegistration(response)
   const expected = controller.inboundMessageManager?.getExpectedSequenceNumber()
   if (!registration || expected === undefined) return
   if (isTooFarBehind(registration, expected)) {
     controller.handleTooManyMissingMessages('/v2/client')
   } else if (registration.channelId === controller.session.channelId) {
-    controller.session.isRegistered = true
+    if (isBehind(registration, applied)) controller.handleTooManyMissingMessages('/v2/client')
+    else controller.session.isRegistered = true
   } else {
     // An earlier move to another channel got no answer; this one has completed it on the server.
     controller.reRegisterClient(() => controller.reInit())

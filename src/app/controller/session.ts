@@ -34,6 +34,8 @@ export class Session {
   messageInWork: InboundMessage | null = null
   /** Messages that the server took and whose acknowledgement this client won't see any more. */
   readonly lostAcknowledgements = new Set<string>()
+  /** Messages that were still without one at the last poll that brought nothing. */
+  overdueAcknowledgements: ReadonlySet<string> = new Set()
 
   /** An entity is being fetched to settle it. */
   isSettling = false

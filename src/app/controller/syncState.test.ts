@@ -10,7 +10,7 @@ const state: SyncState = {
 
 test.each<[why: string, stored: Partial<SyncState>, serverIsAt: number, expected: boolean]>([
   ['nothing was missed', {}, 100, false],
-  ['the server is behind', {}, 90, false],
+  ['the server has lost messages', {}, 99, true],
   ['75 messages can be fetched', {}, 175, false],
   ['76 messages are too many', {}, 176, true],
   ['nobody has loaded yet', { authUserId: null }, 100, true],

@@ -57,10 +57,21 @@ export function needsFullReload(
   ) {
     return true
   }
+  if (isBehind(registration, stored.sequenceNumber)) {
+    log('CTRL: The server has lost messages, setting needToInitData=true. source=/v2/client')
+    return true
+  }
   if (!isTooFarBehind(registration, stored.sequenceNumber)) return false
   log('CTRL: Missing messages limit (75) exceeded, setting needToInitData=true. source=/v2/client')
   return true
 }
+
+/**
+ * The server came back without what it wrote last, and counts on from an earlier number. What this client
+ * had applied when it asked is more than the server knows, and new messages would pass for old ones.
+ */
+export const isBehind = ({ sequenceNumber }: ClientRegistration, applied: number): boolean =>
+  sequenceNumber < applied
 
 /** The server is more messages ahead than are fetched one by one. */
 export const isTooFarBehind = ({ sequenceNumber }: ClientRegistration, applied: number): boolean =>

@@ -42,8 +42,8 @@ test.each<[ProjectBoardItemType, object, object]>([
   ])
 })
 
-test('notes are gathered, and what is taken out stands beside the others', () => {
-  const { client, entityManager, get } = start({ section: { type: 'section' }, a: {}, b: {} })
+test('notes are gathered, and lie on top of each other in their order', () => {
+  const { client, entityManager, get } = start({ a: {}, b: {} })
   const place = { projectBoardId, position: { x: 500, y: 300 } }
   const notes = createCollection('note', place, [get('a'), get('b')], entityManager)
   const look = { group: true, name: 'New Collection', position: { x: 360, y: 210 } }
@@ -52,11 +52,34 @@ test('notes are gathered, and what is taken out stands beside the others', () =>
     ['a', ['/parentId', notes.id], ['/listPosition', 0]],
     ['b', ['/parentId', notes.id], ['/listPosition', 1]],
   ])
-  notes.set({ parentId: 'section' })
-  for (const id of ['a', 'b']) takeOutOfCollection(get(id), notes, 280, entityManager)
-  expect(client.takeSent()).toEqual([
-    ['a', ['/parentId', 'section'], ['/position', { x: 660, y: 210 }], ['/listPosition', -1]],
-    ['b', ['/parentId', 'section'], ['/position', { x: 680, y: 230 }], ['/listPosition', -1]],
+})
+
+test.each([
+  // Right beside the collection stands a section, right below it a picture.
+  ['on the whiteboard', null, { x: 0, y: 0 }],
+  ['in a section', 'around', { x: 1000, y: 2000 }],
+])('what is taken out %s stands at the nearest free place', (_, parentId, position) => {
+  const size = { width: 280, height: 180 }
+  const note = { ...size, parentId: 'notes', position: { x: 3, y: 5 } }
+  const { client, entityManager, get } = start({
+    around: { type: 'section', width: 2000, height: 2000, position: { x: 1000, y: 2000 } },
+    notes: { ...size, group: true, parentId, position: { x: 0, y: 500 } },
+    wide: {
+      ...{ type: 'image', width: 300, height: 100, parentId: null },
+      position: { x: position.x + 290, y: position.y + 480 },
+    },
+    ...{ a: note, b: note, c: note },
+  })
+  for (const id of ['a', 'b', 'c']) takeOutOfCollection(get(id), get('notes'), 280, entityManager)
+  const sent = client.takeSent() as [id: string, ...patches: [string, unknown][]][]
+  const places = sent.map(([id, ...patches]) => [id, Object.fromEntries(patches)])
+  const place = (x: number, y: number) => ({
+    ...{ '/parentId': parentId, '/position': { x, y }, '/listPosition': -1 },
+  })
+  expect(places).toEqual([
+    ['a', place(0, 700)],
+    ['b', place(0, 900)],
+    ['c', place(610, 500)],
   ])
 })
 

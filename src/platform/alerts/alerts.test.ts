@@ -34,6 +34,15 @@ test('an alert stays until one of its buttons is pressed', () => {
   expect(pressed).toEqual(['Discard'])
 })
 
+test('an alert without a title has its text for a name, and no heading', () => {
+  showAlert({ title: '', message: 'Your account has been deleted.' })
+  const [alert] = shown()
+  const name = document.getElementById(alert?.getAttribute('aria-labelledby') ?? '')
+  expect(name?.textContent).toBe('Your account has been deleted.')
+  expect(alert?.querySelector('h2')).toBeNull()
+  press('OK')
+})
+
 test('a dismissable alert also goes without an answer, the newest first', () => {
   showAlert({ title: 'One', dismissable: true })
   showAlert({ title: 'Two', dismissable: true })

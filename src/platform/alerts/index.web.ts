@@ -66,16 +66,19 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onD
 
 function content(dialog: HTMLDialogElement, { title, message = '' }: AlertOptions): HTMLElement {
   lastId += 1
-  const heading = element('h2', title)
   const text = element('p', message)
-  heading.id = `alert-title-${lastId}`
   text.id = `alert-text-${lastId}`
   dialog.className = 'alert'
   dialog.setAttribute('role', 'alertdialog')
-  dialog.setAttribute('aria-labelledby', heading.id)
-  dialog.setAttribute('aria-describedby', text.id)
   const box = element('div')
-  box.append(heading, text)
+  box.append(text)
+  // Without a title, the text is the alert's name.
+  dialog.setAttribute(title ? 'aria-describedby' : 'aria-labelledby', text.id)
+  if (!title) return box
+  const heading = element('h2', title)
+  heading.id = `alert-title-${lastId}`
+  dialog.setAttribute('aria-labelledby', heading.id)
+  box.prepend(heading)
   return box
 }
 

@@ -1,3 +1,4 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Context } from '../context'
 import { indexes } from '../store/indexes'
 import { type Author, isService } from './publish'
@@ -10,10 +11,14 @@ interface Data {
 }
 
 /**
- * The branches that others have added or moved without the author's device having heard of it when this
- * was done there.
+ * The branches of maps or items of whiteboards that others have added or moved without the author's device
+ * having heard of it when this was done there.
  */
-export function findUnseenBranches({ store, realtime }: Context, author: Author): Set<string> {
+export function findUnseenMoves(
+  { store, realtime }: Context,
+  movedType: EntityType,
+  author: Author,
+): Set<string> {
   const { userId, clientId, madeAt = '' } = author
   const channels = store.find(indexes.channelsOfClient, clientId)
   const channel = channels.find((each) => each.userId === userId)
@@ -28,7 +33,7 @@ export function findUnseenBranches({ store, realtime }: Context, author: Author)
     if (message.clientId === clientId || isService(message)) return []
     const { type, id, attributes, patches = [] }: Data = message.data
     const isHung = attributes || patches.some(({ path }) => path === '/parentId')
-    return type === 'PAPER_ITEM' && isHung ? [attributes?._id ?? id] : []
+    return type === movedType && isHung ? [attributes?._id ?? id] : []
   })
   return new Set(ids.filter((id) => id !== undefined))
 }

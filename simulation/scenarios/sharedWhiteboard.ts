@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict'
+import { documentId } from '../../service/demo/documents'
+import type { ProjectBoardItemModel } from '../../src/models/whiteboards/ProjectBoardItemModel'
+import { compareCopies, findOddItems } from '../compare'
+import type { SimulatedClient } from '../SimulatedClient'
+import type { World } from '../World'
+import { getBoardId, type Scenarios, settle, startTeam } from './team'
+
+const projectBoardId = documentId('window')
+
+function store({ entityManager, name }: SimulatedClient) {
+  assert.ok(entityManager, `The app of ${name} is not ready`)
+  return entityManager
+}
+
+function find(client: SimulatedClient, id: string): ProjectBoardItemModel {
+  const item = store(client).getCollection('PROJECT_BOARD_ITEM').get(id)
+  assert.ok(item, `${client.name} has no item "${id}"`)
+  return item
+}
+
+/** Both hold a section, and two notes, and lose their network. */
+async function startApart(world: World, parentId: string | null) {
+  const { ellen, priya } = await startTeam(world)
+  const add = (_id: string, type: 'section' | 'note', position: { x: number; y: number }) =>
+    ellen.app.createItem(type, { _id, projectBoardId, position }, store(ellen))
+  add('section', 'section', { x: 9000, y: 500 })
+  for (const id of ['a', 'b']) {
+    const note = add(id, 'note', { x: 200, y: 200 })
+    const place = { kind: 'move', position: { x: 20, y: 30 }, parentId } as const
+    ellen.app.moveItem(note, place, store(ellen))
+  }
+  await settle(world)
+  for (const client of [ellen, priya]) client.setNetwork(false)
+  return { ellen, priya }
+}
+
+/** This one comes back first. Gives the notes, which are where everybody has them. */
+async function meet(world: World, first: SimulatedClient) {
+  first.setNetwork(true)
+  await settle(world)
+  for (const client of world.clients) client.setNetwork(true)
+  await settle(world)
+  for (const client of world.clients) {
+    assert.deepEqual(await compareCopies(client, [getBoardId(client)]), [])
+    assert.deepEqual(findOddItems(client, projectBoardId), [])
+  }
+  return ['a', 'b'].map((id) => find(first, id))
+}
+
+export const sharedWhiteboard: Scenarios = {
+  'a section that is deleted late takes back nothing that others have moved since': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startApart(world, 'section')
+    ellen.app.deleteItem(find(ellen, 'section'), store(ellen))
+    await world.time.pass(60_000)
+    const place = { kind: 'move', position: { x: 9900, y: 610 }, parentId: null } as const
+    priya.app.moveItem(find(priya, 'a'), place, store(priya))
+    const [moved, left] = await meet(world, priya)
+    assert.deepEqual(moved?.getPosition(), place.position)
+    assert.equal(left?.getParentId(), null)
+  },
+
+  'of two people who put the same notes onto each other, one has made a collection': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startApart(world, null)
+    const values = { projectBoardId, position: { x: 0, y: 0 } }
+    const gather = (client: SimulatedClient, ids: string[]) => {
+      const notes = ids.map((id) => find(client, id))
+      client.app.createCollection('note', values, notes, store(client))
+    }
+    gather(ellen, ['a', 'b'])
+    gather(priya, ['b', 'a'])
+    const [a, b] = await meet(world, ellen)
+    assert.ok(a?.getParentId())
+    assert.equal(a.getParentId(), b?.getParentId())
+  },
+}
