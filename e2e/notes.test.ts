@@ -137,7 +137,7 @@ test('pictures are sent however they come, and saving waits for them', async () 
   await editButton(page).click()
   await write(page, '')
   await bring(page, 'paste')
-  await notes(page).press('Escape')
+  await press(editor(page), 'Cancel')
   await page.getByRole('button', { name: 'Discard Changes' }).click()
 })
 

@@ -26,22 +26,19 @@ test('notes that are left open come back to others', async () => {
   const priya = await openTask({ login: secondLogin })
   const endings: Record<string, () => Promise<unknown>> = {
     'cancel, by the key': () => notes(ellen).press('Escape'),
-    'the same, at once after a change': async () => {
+    'cancel, at once after a change': async () => {
+      const cancel = editor(ellen).getByRole('button', { name: 'Cancel' })
       await notes(ellen).press('a')
-      await ellen.keyboard.press('Escape')
+      await cancel.press('Enter')
       await ellen.getByRole('button', { name: 'Cancel', exact: true }).press('Enter')
-      await ellen.keyboard.type('b')
-      await notes(ellen).getByText('ab').waitFor()
-      await ellen.keyboard.press('Escape')
+      await notes(ellen).getByText('a').waitFor()
+      await cancel.press('Enter')
       await ellen.getByRole('button', { name: 'Discard Changes' }).click()
     },
     'the browser’s back button': () => ellen.goBack(),
-    'a reload, which would lose what was written': async () => {
+    'a reload': async () => {
       await notes(ellen).press('a')
-      const question = ellen.waitForEvent('dialog')
-      const reload = ellen.reload()
-      await (await question).accept()
-      await reload
+      await ellen.reload()
       await openNotes(ellen)
     },
   }

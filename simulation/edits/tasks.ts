@@ -50,6 +50,19 @@ export const comment: Edit = (moment) => {
   trace(moment, { id, ownerId: task.id }, task.get('projectId'))
 }
 
+/** Adds a line to the notes. Those that get long begin anew. */
+export const writeNotes: Edit = (moment) => {
+  const { client, store } = moment
+  const projectId = pickDocument(moment, 'PROJECT')
+  const tasks = projectId ? store.getCollection('TASK').where({ projectId, deleted: false }) : []
+  // All write on the same ones.
+  const [task] = tasks.sort((a, b) => (a.id < b.id ? -1 : 1))
+  if (!task) return
+  const begun = task.getHtmlNotes()
+  const html = `${begun.length > 1000 ? '' : begun}<p>${pickName(moment)}</p>`
+  client.app.saveNotes(task, { html, begun }, store)
+}
+
 export const renameTask = onTask((patches, _task, moment) =>
   patches.update('name', pickName(moment)),
 )

@@ -1,6 +1,7 @@
 import { ServerTime } from '../api/serverTime'
 import { deepCopy } from '../app/deepCopy'
 import { newId } from '../platform/random'
+import type { Begun } from '../sync/messages'
 import type { EntityType } from './EntityTypes'
 import type { Patch } from './patchEngine'
 
@@ -77,6 +78,8 @@ export class Message {
   readonly type: MessageType
 
   data: Record<string, unknown> = {}
+
+  begun?: Begun
 
   constructor(clientId: string, type: MessageType) {
     this.clientId = clientId

@@ -1,7 +1,7 @@
 import { deepCopy } from '../app/deepCopy'
 import type { ProjectModel } from '../models/boards/ProjectModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
-import type { ProcessedCallback } from '../sync/messages'
+import type { Begun, ProcessedCallback } from '../sync/messages'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel } from './BaseModel'
 import type { BatchItem } from './batches'
@@ -34,7 +34,12 @@ export type AddOptions<Type extends EntityType = EntityType> = ChangeOptions & {
   setPersisted?: boolean
 }
 
-export type UpdateOptions = ChangeOptions & { entity: BaseModel; patches: Patch[] }
+export type UpdateOptions = ChangeOptions & {
+  entity: BaseModel
+  patches: Patch[]
+  /** For a whole text that others may be changing too. */
+  begun?: Begun
+}
 
 /** Gives the held model, or in a batch the number of its changes. */
 export function addEntity(entityManager: EntityManager, options: AddOptions): BaseModel | number {
@@ -111,6 +116,7 @@ export function updateEntity(
         patches,
       )
     : undefined
+  if (message && options.begun) message.begun = options.begun
   if (batch && item) {
     item.outboundMessage = message
     return batch.length

@@ -34,6 +34,9 @@ export class OutboundMessageManager {
   user: { id: string } | null = null
   /** What to run when a message is acknowledged, by its id. Lost at a restart. */
   readonly messageProcessedCallbacks = new Map<string, ProcessedCallback | undefined>()
+  /** Runs before messages go, and may change them. False has them tried again later. */
+  prepare: (messages: QueuedMessage[], done: (isReady: boolean) => void) => void = (_, done) =>
+    done(true)
   private readonly queue = new OutboundQueue()
   private readonly file = new QueueFile(() => this.messageQueue)
   private readonly sentEarlier = new Set<string>()
@@ -45,6 +48,7 @@ export class OutboundMessageManager {
       api,
       getUnsent: () => (this.user ? this.queue.unsentOf(this.user.id) : []),
       isQueued: (id) => this.queue.get(id) !== null,
+      prepare: (messages, done) => this.prepare(messages, done),
       onAccepted: (messages) => this.markSent(messages),
       onRefused: (message) => this.dropRefused(message),
       onTooLarge: (message) => this.setAside(message),
@@ -166,6 +170,12 @@ export class OutboundMessageManager {
   confirmChange(id: string): void {
     const message = this.queue.get(id)
     if (message) this.queue.pending.remove(message)
+  }
+
+  /** For what turns out before it is sent. */
+  changeMessage(message: QueuedMessage, changes: Pick<QueuedMessage, 'data' | 'begun'>): void {
+    Object.assign(message, changes)
+    this.file.change(message._id, changes)
   }
 
   getMessageProcessedCallback(id: string): ProcessedCallback | undefined {

@@ -104,7 +104,11 @@ export class QueueFile {
   }
 
   markSent(id: string, sentAt: Date): void {
-    this.database?.update(id, { sent: true, sentAt })
+    this.change(id, { sent: true, sentAt })
+  }
+
+  change(id: string, changes: Partial<QueuedMessage>): void {
+    this.database?.update(id, changes)
   }
 
   /** All from the first unstored message on: the order of the file is that in which they are sent. */

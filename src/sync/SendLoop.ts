@@ -15,11 +15,18 @@ interface Outbox {
   /** What the signed-in user has unsent, in order. */
   getUnsent(): QueuedMessage[]
   isQueued(id: string): boolean
+  /** Runs before each attempt; what can't be made ready goes later. */
+  prepare(messages: QueuedMessage[], done: (isReady: boolean) => void): void
   onAccepted(messages: QueuedMessage[]): void
   onRefused(message: QueuedMessage): void
   /** Even alone the message is too large. It is unsent no longer. */
   onTooLarge(message: QueuedMessage): void
   onEnd(reason: 'done' | 'signedOut'): void
+}
+
+const toWire = (message: QueuedMessage): QueuedMessage => {
+  const { begun, ...sent } = message
+  return begun ? sent : message
 }
 
 /** Sends one batch until the server has judged it; at most one request or one retry is pending. */
@@ -82,8 +89,17 @@ export class SendLoop {
       return
     }
     const { round } = this
+    this.outbox.prepare(messages, (isReady) => {
+      if (round !== this.round) return
+      if (isReady) this.upload(messages, attempts)
+      else this.retryLater(messages, attempts + 1)
+    })
+  }
+
+  private upload(messages: QueuedMessage[], attempts: number): void {
+    const { round } = this
     const startedAt = Date.now()
-    const request = { messages, numberQueuedMessage: messages.length }
+    const request = { messages: messages.map(toWire), numberQueuedMessage: messages.length }
     this.apiSyncRequestHandle = this.outbox.api.sync(request, (response) => {
       if (round !== this.round) return
       this.apiSyncRequestHandle = null

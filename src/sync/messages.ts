@@ -14,12 +14,24 @@ export interface InboundMessage extends SyncMessage {
   partial?: boolean
 }
 
+/**
+ * What stood where a change puts a whole text, as of a version of the entity. Others may have changed it
+ * meanwhile. Only this client needs to know.
+ */
+export interface Begun {
+  text: string
+  version: number
+  /** The change was sent, and may have arrived. */
+  isTried?: boolean
+}
+
 /** A message of the user, waiting to be sent or to be acknowledged. */
 export interface QueuedMessage extends SyncMessage {
   sent: boolean
   userId: string
   /** Server time at which the server took it. */
   sentAt?: Date | string
+  begun?: Begun
 }
 
 /** Takes the server's word on a message: 200 where it is done, nothing where the answer got lost. */

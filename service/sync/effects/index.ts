@@ -18,6 +18,7 @@ import { writeFeed } from './feed'
 import { keepGroups } from './groups'
 import { setBranchFonts } from './mapFonts'
 import { clearBranchStyles } from './mapStyles'
+import { freeOpenNotes } from './openNotes'
 import { keepDateReminders, keepReminderTimes } from './reminders'
 import { keepTaskCategories } from './taskCategories'
 import { keepBoardPeople, keepTaskPeople } from './taskPeople'
@@ -40,6 +41,7 @@ const effects: Effect[] = [
   keepTaskPeople,
   keepBoardPeople,
   keepTaskCategories,
+  freeOpenNotes,
   keepTaskPlaces,
   keepTrees,
   keepGroups,

@@ -13,6 +13,7 @@ import type { Controller } from './Controller'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
+import { keepOthersNotes } from './savedNotes'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
 import { checkPlace } from './strayEntities'
@@ -192,7 +193,7 @@ function applyPatches(
   hasPatches: boolean,
 ): void {
   const patches = hasPatches ? [] : getPatches(controller, work, entity)
-  const { version } = work.data
+  const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
   if (patches.length > 0) {
     getEntityManager(controller).updateEntity({
@@ -201,6 +202,9 @@ function applyPatches(
       sendToServer: false,
       persistToDbCallback: work.takePersistToDbCallback(),
     })
+  }
+  if (version !== undefined && !isOwnEcho(controller, work)) {
+    keepOthersNotes(controller, entity, work.data.patches as Patch[], version)
   }
   if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
 }

@@ -10,6 +10,7 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
 import { reloadWhenOnline } from './reInit'
+import { compareNotes } from './savedNotes'
 import { inSession } from './session'
 
 type Callback = () => void
@@ -48,6 +49,7 @@ function setUpOutboundQueue(controller: Controller, callback: Callback): void {
   }
   const queue = new OutboundMessageManager({ api: controller.service.api() })
   controller.outboundMessageManager = queue
+  queue.prepare = (messages, done) => compareNotes(controller, messages, done)
   EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
   EventBus.on('outbound_message_manager/sync:stopped', controller.lookForService)

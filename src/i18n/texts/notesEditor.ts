@@ -31,6 +31,15 @@ export const notesEditorTexts = {
     it: 'Eliminare le tue modifiche a queste note?',
     cy: 'Gwaredu eich newidiadau i’r nodiadau hyn?',
   },
+  'Someone else changed these notes too. Both texts were kept, yours below theirs.': {
+    fr: 'Une autre personne a aussi modifié ces notes. Les deux textes sont conservés, le vôtre en dessous.',
+    ja: 'ほかの人もこのメモを変更しました。両方の文章を残し、あなたの文章は下に置きました。',
+    ko: '다른 사람도 이 메모를 변경했습니다. 두 내용이 모두 남아 있으며 회원님의 내용은 아래에 있습니다.',
+    zh_CN: '其他人也更改了这些备注。两份内容均已保留，您的内容在下方。',
+    pt_BR: 'Outra pessoa também alterou estas notas. Os dois textos foram mantidos, o seu abaixo.',
+    it: 'Anche un’altra persona ha modificato queste note. Entrambi i testi sono stati conservati, il tuo sotto.',
+    cy: 'Newidiodd rhywun arall y nodiadau hyn hefyd. Cadwyd y ddau destun, gyda’ch un chi isod.',
+  },
 
   Formatting: { fr: 'Mise en forme', ja: '書式', ko: '서식', zh_CN: '格式', pt_BR: 'Formatação', it: 'Formattazione', cy: 'Fformatio' },
   Undo: { fr: 'Annuler', ja: '元に戻す', ko: '실행 취소', zh_CN: '撤消', pt_BR: 'Desfazer', it: 'Annulla l’ultima modifica', cy: 'Dadwneud' },

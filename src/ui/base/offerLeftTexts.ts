@@ -1,12 +1,9 @@
 import { keepDraft, readDraft } from '../../app/drafts'
-import { log } from '../../app/log'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { isDeletedByUser } from '../../entities/pendingChanges'
-import { i18n } from '../../i18n/i18n'
-import { showAlert } from '../../platform/alerts'
-import { copyText } from '../../platform/clipboard'
-import { textFromXML } from '../../text/textFromXML'
+import { offerText } from '../../models/offerText'
+import { textFromHtml } from '../../text/textFromHtml'
 import { storeWaiting } from './beforeLeaving'
 
 type Draft = string | { text?: string; html?: string } | readonly unknown[]
@@ -14,7 +11,7 @@ type Draft = string | { text?: string; html?: string } | readonly unknown[]
 const readWords = (draft: Draft | null): string => {
   if (typeof draft === 'string') return draft
   const { text, html } = (draft ?? {}) as { text?: string; html?: string }
-  return text ?? textFromXML(html)
+  return text ?? textFromHtml(html ?? '')
 }
 
 /** Where something on this entity may have been typed. */
@@ -41,15 +38,5 @@ export function offerLeftTexts(entity: BaseModel, entityManager: EntityManager):
     forget()
     return
   }
-  const copy = () => {
-    copyText(text).then(forget, (error) => log('UI: unable to copy an unsent text', error))
-  }
-  showAlert({
-    title: i18n.t('What you were writing here wasn’t sent'),
-    message: text,
-    buttons: [
-      { text: i18n.t('Discard'), style: 'destructive', onPress: forget },
-      { text: i18n.t('Copy text'), onPress: copy },
-    ],
-  })
+  offerText(text, forget)
 }

@@ -3,11 +3,14 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { useTranslation } from '../../i18n/useTranslation'
 import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { getNotesHolder } from '../../models/notesHolder'
+import { saveNotes } from '../../models/saveNotes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { findHeld } from '../base/findHeld'
 import { useEntityManager } from '../base/useEntityManager'
 import { HtmlEditor } from './HtmlEditor'
+import { keepNotes, readNotes } from './keptNotes'
 import { markNotesClosed, markNotesOpen, type NotesOwner } from './leftNotes'
 
 interface EntityNotesProps {
@@ -20,7 +23,7 @@ interface EntityNotesProps {
   onWrite: () => void
 }
 
-const { htmlNotesKey, userIdEditingHtmlNotesKey } = HtmlNotesKeys
+const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
 
 /** Connects something with notes to the editor: the notes, who has them open, and who may change them. */
 export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNotesProps) {
@@ -28,33 +31,46 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
   const entityManager = useEntityManager()
   const owner = { entityType: entity.entityType, entityId: entity.id } as NotesOwner
 
-  const write = (key: string, value: string | null) => {
+  const write = (change: (held: typeof entity) => void) => {
     const held = findHeld(entity, entityManager)
     // It may have been deleted while the editor was open.
     if (!held) return
-    const patches = new PatchBuilder<EntityAttributes>().update(key, value).getPatches()
-    entityManager.updateEntity({ entity: held, patches })
+    change(held)
     onWrite()
   }
+  const lock = (userId: string | null) =>
+    write((held) => {
+      const patches = new PatchBuilder<EntityAttributes>()
+        .update(userIdEditingHtmlNotesKey, userId)
+        .getPatches()
+      entityManager.updateEntity({ entity: held, patches })
+    })
   const setEditing = (editing: boolean) => {
     const isAllowed = hasRight()
     if (editing) markNotesOpen(owner)
     else markNotesClosed(entity.id, isAllowed)
-    if (isAllowed)
-      write(userIdEditingHtmlNotesKey, editing ? (entityManager.user?.id ?? null) : null)
+    if (isAllowed) lock(editing ? (entityManager.user?.id ?? null) : null)
   }
-  const save = (html: string) => {
+  const save = (html: string, begun: string) => {
     // The right may have gone meanwhile.
-    if (askForRight()) write(htmlNotesKey, html.trim())
+    if (!askForRight()) return
+    write((held) => {
+      saveNotes(held, { html, begun }, entityManager)
+      keepNotes(entityManager, entity.id, null)
+    })
   }
   return (
     <HtmlEditor
       placeholder={t('Add notes here')}
       html={entity.getHtmlNotes()}
-      userIdEditing={entity.getUserIdEditingHtmlNotes()}
+      userIdEditing={getNotesHolder(entity, entityManager)}
       disabled={!hasRight()}
       imageUploadURL={entityManager.service.api().getAPIRoute('/public/froala-upload')}
       getImageUploadParams={() => ({ authToken: entityManager.getAuthToken() ?? '', ...owner })}
+      draft={{
+        read: () => readNotes(entityManager, entity.id),
+        keep: (written) => keepNotes(entityManager, entity.id, written),
+      }}
       onSave={save}
       onEditModeStateChanged={setEditing}
     />

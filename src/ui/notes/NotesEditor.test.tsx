@@ -1,11 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { NotesEditor } from './NotesEditor'
 
-const heard: string[] = []
+const heard: unknown[] = []
 
-const draw = (html: string) => (
+const draw = (current: string, html = current) => (
   <NotesEditor
     html={html}
+    begun="begun with"
+    current={current}
+    onWrite={(written) => heard.push(written)}
     imageUploadURL=""
     getImageUploadParams={() => ({ authToken: '', entityType: 'TASK', entityId: 'task' })}
     onSave={(saved) => heard.push(saved) > 0}
@@ -16,10 +19,12 @@ const draw = (html: string) => (
 const say = (message: unknown) =>
   fireEvent(screen.getByLabelText('Edit notes'), 'message', JSON.stringify(message))
 
-test.each<[said: unknown, after: string[]]>([
+test.each<[said: unknown, after: unknown[]]>([
   [{ action: 'save', html: 'begun with' }, ['cancelled']],
   [{ action: 'save', html: 'written' }, ['written']],
   [{ action: 'cancel' }, ['cancelled']],
+  [{ action: 'draft', html: 'half' }, [{ html: 'half', begun: 'begun with' }]],
+  [{ action: 'draft', html: 'begun with' }, [null]],
   [{ action: 'save' }, []],
   [null, []],
 ])('others have changed the notes when the page says %j', (said, after) => {

@@ -4,21 +4,39 @@ import { PaperItemNotes } from './PaperItemNotes'
 
 const getEditButton = () => screen.queryByRole('button', { name: 'Edit notes' })
 
+function finish(html: string): void {
+  // The sheet around the editor has the same name.
+  const editor = screen.getAllByLabelText('Edit notes').at(-1)
+  if (editor) fireEvent(editor, 'message', JSON.stringify({ action: 'save', html }))
+  act(() => jest.advanceTimersByTime(1000))
+}
+
 test('whoever edits the notes takes them, and gives them back before they are saved', () => {
   jest.useFakeTimers()
   const { client, paper } = openTab(PaperItemNotes, {})
   fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
   expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
-  const written = JSON.stringify({ action: 'save', html: ' <p>Oak</p> ' })
-  // The sheet around the editor has the same name.
-  const editor = screen.getAllByLabelText('Edit notes').at(-1)
-  if (editor) fireEvent(editor, 'message', written)
-  act(() => jest.advanceTimersByTime(1000))
+  finish(' <p>Oak</p> ')
   expect(client.takeSent()).toEqual([
     ['branch', ['/userIdEditingTinymceNotes', null]],
     ['branch', ['/tinymceNotes', '<p>Oak</p>']],
   ])
   expect(paper.get('lastUpdatedBy')).toBe('me')
+  jest.useRealTimers()
+})
+
+test('what the same person saves on another device stays, and they keep the notes here', () => {
+  jest.useFakeTimers()
+  const { client, item } = openTab(PaperItemNotes, {})
+  fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
+  client.takeSent()
+  act(() => void item.set({ userIdEditingTinymceNotes: null, tinymceNotes: '<p>Ash</p>' }))
+  expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
+  finish('<p>Oak</p>')
+  expect(client.takeSent()).toEqual([
+    ['branch', ['/userIdEditingTinymceNotes', null]],
+    ['branch', ['/tinymceNotes', '<p>Ash</p><hr><p>Oak</p>']],
+  ])
   jest.useRealTimers()
 })
 
@@ -34,7 +52,7 @@ test('nobody edits what somebody else has open, nor without the right', () => {
   const { item, paper } = openTab(PaperItemNotes, { branch: { userIdEditingTinymceNotes: 'bo' } })
   expect(screen.getByText(/is editing/)).toBeTruthy()
   expect(getEditButton()).toBeNull()
-  act(() => void item.set('userIdEditingTinymceNotes', null))
+  act(() => void item.set('userIdEditingTinymceNotes', 'somebody who is no member any more'))
   expect(getEditButton()).toBeTruthy()
   act(() => void paper.set('permissions', { 'paper/paperItem': { value: 'CREATED_BY' } }))
   expect(getEditButton()).toBeNull()

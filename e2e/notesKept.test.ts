@@ -1,0 +1,94 @@
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { demoLogin, secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { testApp } from './helpers/harness'
+import { editButton, editor, notes, openNotes } from './helpers/notes'
+import { press } from './helpers/press'
+
+const app = testApp()
+
+const preview = (page: Page) => page.frameLocator('iframe[title="Notes"]')
+
+async function openTask(name: string, options = {}): Promise<Page> {
+  const page = await app.openSignedIn({ path: `/tasks/${taskId('autumn', name)}`, ...options })
+  await openNotes(page)
+  return page
+}
+
+/** Browsers ignore presses on a frame that has just moved. */
+async function write(page: Page, text: string): Promise<void> {
+  await editButton(page).click()
+  await notes(page).pressSequentially(text)
+  await page.waitForTimeout(600)
+}
+
+const finish = (page: Page) =>
+  editor(page).getByRole('button', { name: 'Done', exact: true }).click()
+
+test('two who write at once, one of them without a network, both keep their text', async () => {
+  const task = 'Write the assembly instructions'
+  const ellen = await openTask(task)
+  const priya = await openTask(task, { login: secondLogin })
+  await editButton(priya).waitFor()
+  await app.cutService(ellen)
+  await write(ellen, 'Two screws')
+  await finish(ellen)
+  await preview(ellen).getByText('Two screws').waitFor()
+  for (const text of ['An hour ', 'of work ']) {
+    await write(priya, text)
+    await finish(priya)
+    await preview(priya).getByText(text).waitFor()
+  }
+
+  await app.restoreService(ellen)
+  await ellen.getByText('Both texts were kept').waitFor()
+  for (const page of [ellen, priya]) {
+    await preview(page).getByText('of work').waitFor()
+    await preview(page).getByText('Two screws').waitFor()
+  }
+})
+
+test('notes that are being written outlive their page and “Back”, until they are discarded', async () => {
+  const page = await openTask('Sketch the reading chair')
+  await write(page, 'Of oak')
+  const again = await page.context().newPage()
+  await page.close()
+  await again.goto(page.url())
+  await openNotes(again)
+  await editButton(again).click()
+  await notes(again).getByText('Of oak').waitFor()
+  await notes(again).press('Escape')
+  await notes(again).waitFor({ state: 'detached' })
+  await again.waitForTimeout(600)
+  await editButton(again).click()
+  await notes(again).getByText('Of oak').waitFor()
+  await again.waitForTimeout(600)
+  await editor(again).getByRole('button', { name: 'Cancel' }).click()
+  await press(again, 'Discard Changes')
+  await notes(again).waitFor({ state: 'detached' })
+  await again.waitForTimeout(600)
+  await editButton(again).click()
+  await notes(again).waitFor()
+  await notes(again).getByText('Of oak').waitFor({ state: 'detached' })
+})
+
+test('whoever writes on a task that goes can copy the text, and whoever has to go frees the notes', async () => {
+  const task = 'Coat hooks from offcuts'
+  const priya = await openTask(task, { login: secondLogin })
+  const client = await TestClient.signIn(app.service, demoLogin.email)
+  const ellen = await openTask(task)
+  await write(priya, 'First line\nSecond')
+  await ellen.getByText('Priya Nair is editing').waitFor()
+  await client.send(
+    update('PROJECT', documentId('autumn'), (board) =>
+      board.removeByObject('members', { userId: userId('priya') }),
+    ),
+  )
+  await editButton(ellen).waitFor()
+  await priya.getByText('What you were writing here wasn’t sent').waitFor()
+  await priya.getByText(/First line\s+Second/).waitFor()
+})

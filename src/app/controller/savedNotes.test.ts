@@ -1,0 +1,149 @@
+import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
+import { TestServer } from '../testing/TestServer'
+
+let server: TestServer
+let device: TestDevice
+let models: typeof import('../../models/saveNotes')
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'log').mockReturnValue()
+  server = new TestServer()
+  server.lists.tasks?.push({ _id: 'T1', version: 1, name: 'A', createdAt: '2024-01-01' })
+  device = new TestDevice(server, () => {
+    models = require('../../models/saveNotes')
+  })
+  device.signIn()
+})
+
+afterEach(() => jest.clearAllTimers())
+
+const getTask = (app: TestApp) => {
+  const task = app.entityManager.getCollection('TASK').get('T1')
+  if (!task) throw new Error('No task')
+  return task
+}
+
+/** The user saves what they have written over the notes that stand there. */
+function save(app: TestApp, html: string): void {
+  const task = getTask(app)
+  models.saveNotes(task, { html, begun: task.getHtmlNotes() }, app.entityManager)
+}
+
+/** Somebody else does so. */
+const change = (value: string) =>
+  server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/tinymceNotes', value }])
+
+/** Replaces how the next changes are sent. */
+function onNextSync(app: TestApp, send: typeof server.send): void {
+  let isDone = false
+  app.modules.http.useHttp((request, onEnd) => {
+    if (isDone || !request.url.includes('/v2/sync')) return server.send(request, onEnd)
+    isDone = true
+    return send(request, onEnd)
+  })
+}
+
+const goOnline = async () => {
+  server.isDown = false
+  await pass(60_000)
+}
+
+async function startOffline(): Promise<TestApp> {
+  const app = await device.start()
+  server.isDown = true
+  app.modules.network.network.report(true)
+  await pass(60_000)
+  return app
+}
+
+const BOTH = '<p>a, b</p><hr><p>c</p>'
+
+test.each<[string, expected: string, () => Promise<TestApp>]>([
+  [
+    'saved without a network',
+    BOTH,
+    async () => {
+      const app = await startOffline()
+      save(app, '<p>c</p>')
+      change('<p>a</p>')
+      change('<p>a, b</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'saved before a start that loads all anew',
+    BOTH,
+    async () => {
+      save(await startOffline(), '<p>c</p>')
+      await pass()
+      change('<p>a, b</p>')
+      server.publishNoise(80)
+      server.isDown = false
+      const app = await device.start()
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'on their way when others come',
+    BOTH,
+    async () => {
+      const app = await device.start()
+      onNextSync(app, (request, onEnd) => {
+        change('<p>a, b</p>')
+        return server.send(request, onEnd)
+      })
+      save(app, '<p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'taken without an answer, and then replaced',
+    BOTH,
+    async () => {
+      const app = await device.start()
+      server.isTelling = false
+      onNextSync(app, (request, onEnd) =>
+        server.send(request, () => {
+          change('<p>a, b</p>')
+          onEnd({ status: 0, text: '' })
+        }),
+      )
+      save(app, '<p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'saved twice without a network, and nobody else has written',
+    '<p>c, d</p>',
+    async () => {
+      const app = await startOffline()
+      save(app, '<p>c</p>')
+      save(app, '<p>c, d</p>')
+      await goOnline()
+      save(app, '<p>d</p>')
+      save(app, '<p>c, d</p>')
+      await goOnline()
+      return app
+    },
+  ],
+])('notes that are %s lose nothing', async (_, expected, run) => {
+  const app = await run()
+  expect([server.find('TASK', 'T1')?.tinymceNotes, getTask(app).getHtmlNotes()]).toEqual([
+    expected,
+    expected,
+  ])
+})
+
+test('notes that were saved for a task which others have deleted can be copied', async () => {
+  const app = await startOffline()
+  save(app, '<p>Oak</p><p>Ash</p>')
+  server.lists.tasks = []
+  await goOnline()
+  const { alerts } = app.modules.alerts
+  expect(alerts.map(({ message }) => message)).toEqual(['Oak\nAsh'])
+})

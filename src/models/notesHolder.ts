@@ -1,0 +1,26 @@
+import type { EntityManager } from '../entities/EntityManager'
+import type { DocumentModel } from './documents/DocumentModel'
+import type { DocumentAttributes } from './documents/documentAttributes'
+import type { PaperItemModel } from './maps/PaperItemModel'
+import type { TaskModel } from './tasks/TaskModel'
+import { getBoard } from './tasks/taskBoard'
+import type { ProjectBoardItemModel } from './whiteboards/ProjectBoardItemModel'
+
+type WithNotes = TaskModel | PaperItemModel | ProjectBoardItemModel
+
+type Document = DocumentModel<DocumentAttributes>
+
+function findDocument(entity: WithNotes, entityManager: EntityManager) {
+  if ('getPaper' in entity) return entity.getPaper(entityManager)
+  if ('getProjectBoard' in entity) return entity.getProjectBoard(entityManager)
+  return getBoard(entity, entityManager)
+}
+
+/** Who has the notes open for editing, unless they can't get at them any more. */
+export function getNotesHolder(entity: WithNotes, entityManager: EntityManager): string | null {
+  const userId = entity.getUserIdEditingHtmlNotes()
+  const document = findDocument(entity, entityManager) as Document | null | undefined
+  if (!userId || !document || document.isPublic()) return userId
+  const isOwner = document.get('ownerUserId') === userId
+  return isOwner || document.isUserMember(userId) ? userId : null
+}
