@@ -43,6 +43,21 @@ test('a comment on a branch reaches a colleague, who reacts, until it is deleted
   }
 })
 
+test('a branch that one cuts and pastes comes back with what others have written there', async () => {
+  const { ellen, priya } = await openBoth('Cinnamon buns', 'COMMENTS')
+  await priya.getByText('Of course!').waitFor()
+  await ellen.getByRole('tab', { name: 'More' }).click()
+  await press(ellen, 'Cut branch')
+  await priya.getByText('Somebody has deleted this branch.').waitFor()
+  // The clipboard outlives the page.
+  await ellen.goto(new URL(`/branches/${branchId('opening', 'Guests')}?tab=MORE`, ellen.url()).href)
+  await press(ellen, 'Paste (clipboard as children)')
+  await ellen.getByRole('tab', { name: 'Children (5)' }).waitFor()
+  const path = `/branches/${branchId('opening', 'Cinnamon buns')}?tab=COMMENTS`
+  await priya.goto(new URL(path, priya.url()).href)
+  await priya.getByText('Of course!').waitFor()
+})
+
 test('who edits the notes of a branch keeps others off them', async () => {
   const { ellen, priya } = await openBoth('Cider', 'NOTES')
   await press(ellen, 'Edit notes')

@@ -103,6 +103,17 @@ export function mayPatch(
   return value === 'YES'
 }
 
+/** Part of a document comes back through those who could add it, and who deleted it or could have. */
+export const mayRestore = (
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  userId: string,
+): boolean =>
+  mayCreate(store, type, record, userId) &&
+  (record.deletedBy === userId ||
+    mayPatch(store, type, record, { op: 'UPDATE', path: '/deleted', value: false }, userId))
+
 /** Notes have one name for the text and for the lock that editors hold. */
 const notesNames: Partial<Record<EntityType, string>> = {
   TASK: 'notes',

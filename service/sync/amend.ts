@@ -16,13 +16,14 @@ export function amend(
   type: EntityType,
   id: string,
   values: Record<string, unknown>,
+  author = service(),
 ): void {
   const record = context.store.get(type, id) as EntityRecord
   const builder = new PatchBuilder<EntityAttributes>()
   for (const [name, value] of Object.entries(values)) {
     if (!isEqual(record[name] ?? null, value)) builder.update(name, value)
   }
-  if (!builder.empty()) updateEntity(context, type, id, builder.getPatches(), service())
+  if (!builder.empty()) updateEntity(context, type, id, builder.getPatches(), author)
 }
 
 /** Sends every reader their present rights in the entity, as its next version. */

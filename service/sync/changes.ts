@@ -2,6 +2,7 @@ import { isEqual } from '../../src/app/isEqual'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { applyPatchesToRecord, type Patch } from '../../src/entities/patchEngine'
 import { getReaders } from '../access/readers'
+import { isPartType } from '../access/roles'
 import type { Context } from '../context'
 import { getNamedUsers } from '../entities/namedUsers'
 import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../entities/records'
@@ -9,7 +10,7 @@ import { mend, mendPatches } from '../entities/shapes'
 import type { Tables } from '../store/tables'
 import { findStrangers, introduceCategories, introducePeople } from './introduce'
 import { findLinkedTasks, followLinkedTasks } from './linkedTasks'
-import type { Author } from './publish'
+import { type Author, service } from './publish'
 import {
   isShown,
   publishNew,
@@ -74,7 +75,9 @@ export function updateEntity<T extends EntityType>(
   const linkedTasks = findLinkedTasks(store, type, before, after)
   store.put(type, after as Tables[T])
   introducePeople(context, strangers)
-  publishNew(context, type, after, gained, author)
+  // Devices have dropped what was deleted, and would have to fetch each part that comes back.
+  const isBack = isPartType(type) && before.deleted && !after.deleted
+  publishNew(context, type, after, isBack ? readers : gained, isBack ? service() : author)
   if (type === 'USER') {
     publishProfile(context, after as UserRecord, gained)
     publishUserPatches(context, after as UserRecord, patches, readersBefore, author)

@@ -5,6 +5,7 @@ import * as branchComments from './branchComments'
 import * as branches from './branches'
 import * as categories from './categories'
 import * as chats from './chats'
+import * as clipboard from './clipboard'
 import * as contacts from './contacts'
 import * as drags from './drags'
 import type { Edit, History } from './Edit'
@@ -50,6 +51,8 @@ const EDITS: [Edit, frequency: number][] = [
   [branches.changeBranch, 3],
   [branches.hangBranch, 2],
   [branches.removeBranch, 0.5],
+  [clipboard.cutBranch, 1],
+  [clipboard.pasteBranch, 4],
   [branchComments.commentOnBranch, 4],
   [branchComments.changeBranchComment, 2],
   [mapCategories.groupBranch, 1],

@@ -15,7 +15,7 @@ export function keepBranches(context: Context, { type, before, after, author }: 
   if (after.deleted) {
     if (before?.deleted) return
     if (!isService(author)) keepOthers(context, after, author)
-    removeAttached(context, after as BranchRecord)
+    removeAttached(context, after as BranchRecord, author)
     return
   }
   const hasNewText = before && before.text !== after.text
@@ -62,17 +62,20 @@ function keepOthers(context: Context, branch: EntityRecord, author: Author): voi
   keepBelow(branch)
 }
 
-function removeAttached(context: Context, branch: BranchRecord): void {
+/** All of it counts as deleted by the same person, who may then restore it. */
+function removeAttached(context: Context, branch: BranchRecord, { userId }: Author): void {
   const { store } = context
+  const remove = (id: string) =>
+    amend(context, 'PAPER_ITEM', id, { deleted: true }, service(userId))
   for (const child of store.find(indexes.branchesOfBranch, branch._id)) {
-    amend(context, 'PAPER_ITEM', child._id, { deleted: true })
+    remove(child._id)
   }
   for (const other of store.find(indexes.branchesOfPaper, branch.paperId)) {
     const isLine = other.sourceId === branch._id || other.targetId === branch._id
     const categoryMembers = other.categoryMembers.filter((id) => id !== branch._id)
     const isEmptied = categoryMembers.length === 0 && other.categoryMembers.length > 0
     if (other.deleted) continue
-    if (isLine || isEmptied) amend(context, 'PAPER_ITEM', other._id, { deleted: true })
+    if (isLine || isEmptied) remove(other._id)
     else amend(context, 'PAPER_ITEM', other._id, { categoryMembers })
   }
 }

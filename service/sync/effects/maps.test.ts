@@ -103,3 +103,72 @@ test('what others have hung on a branch without its deleter having heard of it s
     ...{ elsewhere: null, late: null, leaf: null, bud: 'leaf' },
   })
 })
+
+test('who has deleted a branch can restore it, with all that has gone with it', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email, secondLogin.password)
+  const paperId = documentId('year')
+  const add = (_id: string, more: object) => create('PAPER_ITEM', { _id, paperId, ...more })
+  const set = (id: string, deleted: boolean, parentId?: string) =>
+    update('PAPER_ITEM', id, (patches) => {
+      patches.update('deleted', deleted)
+      if (parentId) patches.update('parentId', parentId)
+    })
+  await ellen.send(
+    ...['old', 'new'].map((id) => add(id, {})),
+    add('cut', { parentId: 'old', text: 'Cut' }),
+  )
+  await priya.send(
+    add('cut-leaf', { parentId: 'cut' }),
+    add('cut-line', { type: 'relationship', sourceId: 'cut-leaf', targetId: 'new' }),
+    add('cut-group', { type: 'category', categoryMembers: ['cut'] }),
+  )
+  const ids = ['cut', 'cut-leaf', 'cut-line', 'cut-group']
+  const find = async () => {
+    const found = (await getBranches(ellen, paperId)).filter(({ _id }) => ids.includes(_id))
+    return Object.fromEntries(found.map(({ _id, parentId }) => [_id, parentId]))
+  }
+  await ellen.send(set('cut', true))
+  expect(await find()).toEqual({})
+  await priya.receive()
+
+  const [top = '', ...others] = ids
+  const { results } = await ellen.send(
+    set(top, false, 'new'),
+    ...others.map((id) => set(id, false)),
+  )
+  expect(results).toEqual([200, 200, 200, 200])
+  const restored = { cut: 'new', 'cut-leaf': 'cut', 'cut-line': null, 'cut-group': null }
+  expect(await find()).toEqual(restored)
+  // Whole, before the change itself: nobody has to fetch them.
+  const news = (await priya.receive()).filter(({ data }) => data.type === 'PAPER_ITEM')
+  expect(news.slice(0, 2)).toMatchObject([
+    { type: 'CREATE_ENTITY', data: { attributes: { _id: 'cut', text: 'Cut', deleted: false } } },
+    { type: 'UPDATE_ENTITY', data: { id: 'cut' } },
+  ])
+
+  // Somebody deletes the place where it is to go, and that where it was.
+  await ellen.send(
+    set('cut', true),
+    set('new', true),
+    set('cut', false, 'new'),
+    set('cut-leaf', false),
+  )
+  expect(await find()).toEqual({ cut: null, 'cut-leaf': 'cut' })
+})
+
+test('nothing hangs on a line or a category', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const paperId = documentId('year')
+  const hang = (id: string, parentId: string) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('parentId', parentId))
+  const { results } = await ellen.send(
+    create('PAPER_ITEM', { _id: 'line', type: 'relationship', paperId }),
+    create('PAPER_ITEM', { _id: 'group', type: 'category', paperId }),
+    create('PAPER_ITEM', { _id: 'free', paperId }),
+    create('PAPER_ITEM', { paperId, parentId: 'line' }),
+    hang('free', 'line'),
+    hang('free', 'group'),
+  )
+  expect(results).toEqual([200, 200, 200, 403, 403, 403])
+})

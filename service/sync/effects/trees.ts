@@ -21,12 +21,13 @@ function isLost(store: Store, type: TreeType, { _id, parentId }: Member): boolea
 }
 
 /**
- * Whoever moves a category or a branch may not know yet what somebody else deletes or moves. Then it
+ * Whoever moves or restores a category or a branch may not know yet what somebody else deletes or moves. Then it
  * goes back to where it was, or else to the top: for a branch that is the idea bank.
  */
 function bringBack(context: Context, type: TreeType, before: Member | null, after: Member): void {
   const { store } = context
-  if (before?.parentId === after.parentId || !isLost(store, type, after)) return
+  const hasStayed = before?.parentId === after.parentId && !before?.deleted
+  if (hasStayed || !isLost(store, type, after)) return
   const parentId = before && !isLost(store, type, before) ? before.parentId : null
   amend(context, type, after._id, { parentId })
 }

@@ -23,6 +23,7 @@ import { isGone, readText } from '../read'
 import { checkAvatar } from './avatars'
 import { getDecided, tellDecided } from './decided'
 import { checkLinks } from './links'
+import { checkParentBranch } from './parentBranch'
 import { checkPeople, signAssignments } from './people'
 
 /** All others are made by the service alone. */
@@ -71,6 +72,7 @@ export function createFromMessage(
   checkPeople(store, type, null, record, author.userId)
   applyPatchesToRecord(record, signAssignments(type, null, record, author.userId))
   checkLinks(store, type, null, record, author.userId)
+  checkParentBranch(store, type, null, record)
   checkAvatar(context, type, null, record)
   if (type === 'DISCUSSION_MESSAGE' && isBlockedIn(store, record.discussionId, author.userId)) {
     store.put('WITHHELD', { _id: record._id })

@@ -2,7 +2,7 @@ import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes
 import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
 import { findAmended, keepOthersReactions } from '../../access/reactions'
-import { mayCreate, mayPatch } from '../../access/rights'
+import { mayCreate, mayPatch, mayRestore } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
 import type { Context } from '../../context'
@@ -17,6 +17,7 @@ import { findReadable, isGone, readText } from '../read'
 import { checkAvatar } from './avatars'
 import { withholdFiles } from './blocked'
 import { checkLinks } from './links'
+import { checkParentBranch } from './parentBranch'
 import { checkPeople, signAssignments } from './people'
 
 /** What the service alone decides about any entity. */
@@ -68,6 +69,7 @@ export function updateFromMessage(
   checkPeople(store, type, record, after, author.userId)
   const signature = signAssignments(type, record, after, author.userId)
   checkLinks(store, type, record, after, author.userId)
+  checkParentBranch(store, type, record, after)
   checkAvatar(context, type, record, after)
   if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) {
     withholdFiles(context, id, patches, author)
@@ -105,6 +107,9 @@ function mayChange(
   if (reserved.has(attribute)) return false
   if (openAttributes[type]?.includes(attribute) === false) return false
   if (type === 'USER') return mayPatchUser(record, patch, userId)
+  if (record.deleted && restores(patch) && isPartType(type)) {
+    return mayRestore(store, type, record, userId)
+  }
   return mayPatch(store, type, record, patch, userId)
 }
 

@@ -129,6 +129,9 @@ function isGone(controller: Controller, { data }: MessageWork, patches: Patch[])
   )
 }
 
+const isRestored = ({ data }: MessageWork): boolean =>
+  findAttributePatch((data.patches ?? []) as Patch[], 'deleted')?.value === false
+
 /** Whether the task goes to a board that the user doesn't have, and no branch shows it. */
 function hasMovedAway(controller: Controller, task: TaskModel, patches: Patch[]): boolean {
   const move = findAttributePatch(patches, 'projectId')
@@ -172,6 +175,10 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
   if (version === undefined || version === held + 1) {
+    applyPatches(controller, work, entity, hasPatches)
+  } else if (version > held && isOwn && isRestored(work)) {
+    // While it was deleted, its changes passed this device by.
+    markUnsettled(controller, entity)
     applyPatches(controller, work, entity, hasPatches)
   } else if (version <= held) {
     log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')

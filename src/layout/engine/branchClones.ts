@@ -99,6 +99,17 @@ function createBranch(engine: LayoutManager, clone: BranchClone, place: Place): 
   })
 }
 
+/** Behind all that hangs there. */
+export function getNextListPosition(
+  { entityManager }: LayoutManager,
+  parent: PaperItemModel,
+): number {
+  const siblings = entityManager.getCollection('PAPER_ITEM').getChildren(parent.id)
+  const positions = siblings.map((each) => each.getListPosition() ?? 0)
+  const last = positions.length > 0 ? Math.max(...positions) : 0
+  return last + LIST_POSITION_STEP
+}
+
 /** Makes the clone's branch, as the last one under the parent. */
 export function addSubTree(
   engine: LayoutManager,
@@ -107,10 +118,11 @@ export function addSubTree(
   mirror: boolean,
 ): void {
   if (!parent) return
-  const { entityManager } = engine
-  const siblings = entityManager.getCollection('PAPER_ITEM').getChildren(parent.id)
-  const positions = siblings.map((each) => each.getListPosition() ?? 0)
-  const last = positions.length > 0 ? Math.max(...positions) : 0
-  const depth = parent.calculateDepth(entityManager) + 1
-  createBranch(engine, clone, { parent, depth, listPosition: last + LIST_POSITION_STEP, mirror })
+  const depth = parent.calculateDepth(engine.entityManager) + 1
+  createBranch(engine, clone, {
+    parent,
+    depth,
+    listPosition: getNextListPosition(engine, parent),
+    mirror,
+  })
 }

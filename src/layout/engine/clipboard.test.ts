@@ -1,5 +1,6 @@
 import { EventBus } from '../../app/eventBus'
 import { type Items, startEngine } from '../testing/startEngine'
+import { LayoutManager } from './LayoutManager'
 
 const mayEdit = { permissions: { 'paper/paperItem/update': { value: 'YES' } } }
 
@@ -117,8 +118,8 @@ test('a branch keeps its notes, in the form that they have', async () => {
   await client.written()
 })
 
-test('what is cut leaves the map, and can be pasted', async () => {
-  const { client, engine, takeCreated, get } = await start(tree)
+test('what is cut leaves the map', async () => {
+  const { client, engine, get } = await start(tree)
   engine.performLayout()
   const [alpha, one] = get('alpha', 'one')
   for (const item of get('idea', 'two', 'alpha', 'left')) {
@@ -139,9 +140,116 @@ test('what is cut leaves the map, and can be pasted', async () => {
   expect(engine.findNodesByRect({ x: -1e5, y: -1e5, w: 2e5, h: 2e5 })).toHaveLength(2)
   expect(engine.selectionHandler.getSelectedCount()).toBe(0)
   expect(events).toEqual(['populated'])
-  takeCreated()
+  await client.written()
+})
+
+const comments = [{ _id: 'c', addedBy: 'ann', text: 'Nice' }] as never
+
+/** A line and two categories go with the branch. */
+const linked = {
+  ...tree,
+  alpha: { ...tree.alpha, comments },
+  line: { type: 'relationship', sourceId: 'one', targetId: 'leaf' },
+  other: { type: 'relationship', sourceId: 'left', targetId: 'leaf' },
+  mixed: { type: 'category', categoryMembers: ['one', 'leaf'] },
+  whole: { type: 'category', categoryMembers: ['alpha', 'two'] },
+} satisfies Items
+
+const restored = ['/deleted', false]
+
+/** On the other side, a branch is mirrored. */
+const sentByPaste = [
+  [
+    'alpha',
+    restored,
+    ['/parentId', 'left'],
+    ['/relative', { x: -300, y: 7 }],
+    ['/listPosition', 1024],
+  ],
+  ['one', restored, ['/relative', { x: -200, y: -20 }]],
+  ['two', restored, ['/relative', { x: -200, y: 20 }]],
+  ['line', restored],
+  ['mixed', ['/categoryMembers/_p0', 'one']],
+  ['whole', restored, ['/categoryMembers/_p0', 'alpha'], ['/categoryMembers/_p0', 'two']],
+]
+
+/** What the service does after a deletion. */
+function takeAway({ entityManager }: Started['client'], ...ids: string[]) {
+  for (const id of ids) entityManager.getCollection('PAPER_ITEM').get(id)?.set('deleted', true)
+}
+
+type Started = Awaited<ReturnType<typeof start>>
+
+test.each([
+  ['at once', []],
+  ['after the service has deleted all of it', ['one', 'two', 'line', 'whole']],
+])('the first paste after a cut, %s, restores the branches with all they had', async (_, gone) => {
+  const { client, engine, takeCreated, get } = await start(linked)
+  engine.cut(get('alpha'))
+  takeAway(client, ...gone)
+  client.takeSent()
+  engine.paste(get('left'))
+  expect(client.takeSent()).toEqual(sentByPaste)
+  const [alpha, two] = get('alpha', 'two', 'line', 'whole')
+  expect([alpha?.get('comments'), alpha?.getParentId()]).toMatchObject([comments, 'left'])
+  expect([alpha?.cut, two?.cut, two?.getParentId()]).toEqual([false, false, 'alpha'])
+  expect(takeCreated()).toEqual([])
+
   engine.paste(get('leaf'))
-  expect(takeCreated().map(({ text }) => text)).toEqual(['Alpha', 'One', 'Two', 'Left'])
+  expect(takeCreated()).toMatchObject([
+    { text: 'Alpha', parentId: 'leaf', relative: { x: 300 } },
+    { text: 'One', relative: { x: 200 } },
+    { text: 'Two', relative: { x: 200 } },
+  ])
+  await client.written()
+})
+
+test('a cut waits for its paste through a restart, and is gone from the clipboard after that', async () => {
+  const { client, engine, get } = await start(linked)
+  engine.cut(get('alpha'))
+  takeAway(client, 'one', 'two', 'line', 'whole')
+  await client.written()
+  const restart = async () => {
+    await client.restart()
+    client.entityManager.user = client.entityManager.getCollection('USER').get('me') ?? null
+    const { entityManager } = client
+    const mindMap = entityManager.getCollection('PAPER').get('map') as LayoutManager['mindMap']
+    const { selectionHandler, scroller } = engine
+    return new LayoutManager({ entityManager, mindMap, selectionHandler, scroller })
+  }
+  const next = await restart()
+  expect([next.getClipboardItemsCount(), next.clipboard?.models[0]?.cut]).toEqual([3, true])
+  client.takeSent()
+  next.paste([client.get('left')])
+  expect(client.takeSent()).toEqual(sentByPaste)
+  expect(client.get('alpha').get('comments')).toMatchObject(comments)
+  await client.written()
+  expect((await restart()).clipboard).toBeNull()
+})
+
+test('what the service does not restore is pasted as new branches', async () => {
+  const { client, engine, takeCreated, get } = await start(linked)
+  engine.cut(get('alpha', 'leaf'))
+  engine.paste(get('left'))
+  takeCreated()
+  const { outbound } = client
+  for (const { _id, data } of outbound.messageQueue) {
+    outbound.getMessageProcessedCallback(_id)?.(data.id === 'leaf' ? 200 : 403)
+  }
+  expect(takeCreated()).toMatchObject([
+    { text: 'Alpha', parentId: 'left', relative: { x: -300 } },
+    { text: 'One', relative: { x: -200 } },
+    { text: 'Two', relative: { x: -200 } },
+  ])
+  await client.written()
+})
+
+test('nothing is pasted on a line or a category', async () => {
+  const { client, engine, takeCreated, get } = await start(linked)
+  engine.copy(get('leaf'))
+  engine.paste(get('line'))
+  engine.paste(get('mixed'))
+  expect(takeCreated()).toEqual([])
   await client.written()
 })
 

@@ -1,6 +1,7 @@
 import { EventBus } from '../../app/eventBus'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { BranchClone } from './branchClones'
+import { forgetCut, keepCut, readCut, restoreBranches } from './cutBranches'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
 
@@ -46,7 +47,9 @@ function fill(engine: LayoutManager, action: BranchClipboard['action'], given?: 
 
 export function cut(engine: LayoutManager, items?: Items): void {
   if (!engine.hasEditPermission() || !fill(engine, 'cut', items)) return
-  for (const item of engine.clipboard?.models ?? []) {
+  const { models = [], clones = [] } = engine.clipboard ?? {}
+  engine.cutBranches = keepCut(engine, models, clones)
+  for (const item of models) {
     engine.cutNodeStyle(item.id)
     item.updateProperty(engine.entityManager, 'deleted', true)
     engine.mindMap.trigger('removeNodeFromRTree', item)
@@ -70,17 +73,37 @@ function getFreeY(engine: LayoutManager, target: PaperItemModel): number {
   return Math.max(start, ...children.map((child) => child.getY() + getStep(engine)))
 }
 
-/** Hangs new branches on the first target. They can be pasted again. */
+/** A cut outlives the view of its map, and the app. */
+export function takeKeptCut(engine: LayoutManager): void {
+  const kept = readCut(engine)
+  if (!kept) return
+  const { clones, ...cut } = kept
+  const items = engine.entityManager.getCollection('PAPER_ITEM')
+  const models = cut.branches.flatMap(([top]) => (top ? items.build(top) : []))
+  for (const model of models) model.cut = true
+  engine.cutBranches = cut
+  engine.clipboard = { action: 'cut', models, clones }
+}
+
+/** Lines join branches, and categories list them: nothing hangs on those. */
+export const mayHaveChildren = (item: PaperItemModel): boolean => item.isNode() || item.isMainIdea()
+
+/** Hangs what was cut on the first target, or else new branches. They can be pasted again. */
 export function paste(engine: LayoutManager, targets?: Items): void {
   const [target] = getGivenOrSelected(engine, targets)
   const { clones = [] } = engine.clipboard ?? {}
-  if (!target || clones.length === 0 || !engine.hasEditPermission()) return
+  if (!target || !mayHaveChildren(target)) return
+  if (clones.length === 0 || !engine.hasEditPermission()) return
   const y = getFreeY(engine, target)
   clones.forEach((clone, index) => {
     const { x } = clone.relative
     clone.relative = { x, y: y + index * getStep(engine) }
-    engine.addSubTree(clone, target, target.isLeft() !== x < 0)
   })
+  const restored = restoreBranches(engine, target)
+  for (const clone of clones) {
+    const mirror = target.isLeft() !== clone.relative.x < 0
+    if (!restored.has(clone)) engine.addSubTree(clone, target, mirror)
+  }
   engine.performLayout()
 }
 
@@ -94,6 +117,8 @@ export function resetClipboard(engine: LayoutManager, id?: string): void {
   clipboard.models = models.filter(isKept)
   clipboard.clones = clones.filter((_, index) => isKept(models[index]))
   if (clipboard.models.length > 0) return
+  if (engine.cutBranches) forgetCut(engine, engine.cutBranches)
+  engine.cutBranches = null
   engine.clipboard = null
   EventBus.trigger('clipboardCleared')
 }

@@ -58,6 +58,7 @@ export function ChildBranchList({
   const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
+  const isLine = item.getType() === 'relationship'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
   const trunks: Trunks = { count: all.length, rightCount, newSide }
 
@@ -118,7 +119,7 @@ export function ChildBranchList({
         ListHeaderComponent={all.length > 0 ? <LinesBetween trailingItem={all[0]} /> : null}
         ItemSeparatorComponent={LinesBetween}
         ListEmptyComponent={
-          newSide || isLoading ? null : <NoChildren item={item} mayCreate={mayCreate} />
+          newSide || isLoading || isLine ? null : <NoChildren item={item} mayCreate={mayCreate} />
         }
         ListFooterComponent={
           <View style={[column.text, (newSide || all.length > 0) && room]}>

@@ -33,6 +33,7 @@ function open(id: string) {
       oak: { ...node, text: 'Oak' },
       yew: { ...node, text: 'Yew' },
       trees: { type: 'category', paperId: 'map', categoryMembers: ['ash', 'oak'] },
+      line: { type: 'relationship', paperId: 'map', sourceId: 'ash', targetId: 'oak' },
     },
   })
   appInstance.controller = { entityManager: client.entityManager } as never
@@ -70,6 +71,12 @@ test('who is choosing members goes on while more of the map comes', () => {
   load()
   press('Save')
   expect(item.getCategoryMembers()).toEqual(['ash', 'oak', 'yew'])
+})
+
+test('nothing is added to a line', () => {
+  open('line')
+  expect(screen.queryByText('Add a branch')).toBeNull()
+  expect(screen.queryByRole('button', { name: 'Add a branch' })).toBeNull()
 })
 
 test('Enter makes one branch of a text, however long it is held', () => {

@@ -49,8 +49,11 @@ export function ChildrenPage(props: ChildrenPageProps) {
     // The button has taken the focus.
     newField.current?.focus()
   }
-  const mayCreate = useEntityValue(paper, 'change:permissions', () =>
-    paper.checkPermission('paper/paperItem/create'),
+  const isLine = item.getType() === 'relationship'
+  const mayCreate = useEntityValue(
+    paper,
+    'change:permissions',
+    () => !isLine && paper.checkPermission('paper/paperItem/create'),
   )
   const isCategory = item.getType() === 'category'
   return (

@@ -19,6 +19,18 @@ function MoreTab(props: BranchTabProps) {
   )
 }
 
+/** Of an app that was closed after somebody had cut the branch "leaf". */
+function TabAfterCut(props: BranchTabProps) {
+  const entityManager = useEntityManager()
+  useState(() => {
+    const attributes = { _id: 'leaf', type: 'node', paperId: 'map', parentId: 'idea' }
+    const leaf = entityManager.addEntity({ entityType: 'PAPER_ITEM', attributes })
+    new PaperActions({ entityManager, paperId: 'map' }).getLayoutManager()?.cut([leaf])
+    PaperActions.reset()
+  })
+  return <MoreTab {...props} />
+}
+
 // Maps are known by their ids, also from one test to the next.
 afterEach(() => PaperActions.reset())
 
@@ -80,4 +92,10 @@ test('a double press pastes once', () => {
   const children = client.entityManager.getCollection('PAPER_ITEM').getChildren('branch')
   expect(children).toHaveLength(1)
   jest.useRealTimers()
+})
+
+test('what was cut before the app was started is still there to be pasted', () => {
+  const { client } = openTab(TabAfterCut, { branch: { parentId: 'idea' } })
+  press('Paste (clipboard as children)')
+  expect(client.get('PAPER_ITEM', 'leaf').getParentId()).toBe('branch')
 })

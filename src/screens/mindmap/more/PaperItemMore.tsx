@@ -2,6 +2,7 @@ import { useCallback, useContext, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { mayHaveChildren } from '../../../layout/engine/clipboard'
 import type { LayoutManager } from '../../../layout/engine/LayoutManager'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
@@ -63,7 +64,9 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
       <ListItem
         title={t('Paste (clipboard as children)')}
         icon={draw('editor_options_paste')}
-        disabled={!mayRearrange || !mayCreate || isCut || models.length === 0}
+        disabled={
+          !mayRearrange || !mayCreate || !mayHaveChildren(item) || isCut || models.length === 0
+        }
         onPress={paste}
       />
     </ScrollView>

@@ -1,0 +1,24 @@
+import type { BaseModel } from '../../src/entities/BaseModel'
+import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
+import { pickBranch } from './branches'
+import type { Edit, Moment } from './Edit'
+
+/** It has the clipboard of the map in which the branch is. */
+const getEngine = ({ client, store }: Moment, branch: BaseModel) => {
+  const paperId = branch.get('paperId') as string
+  return new client.app.PaperActions({ entityManager: store, paperId }).getLayoutManager()
+}
+
+export const cutBranch: Edit = (moment) => {
+  const branch = pickBranch(moment) as PaperItemModel | undefined
+  if (!branch) return
+  for (const { id } of [branch, ...branch.getDescendantModels(moment.store)]) {
+    moment.history.removedIds.add(id)
+  }
+  getEngine(moment, branch)?.cut([branch])
+}
+
+export const pasteBranch: Edit = (moment) => {
+  const target = pickBranch(moment, moment.chance.pick(['mainidea', 'node']))
+  if (target) getEngine(moment, target)?.paste([target as PaperItemModel])
+}

@@ -1,0 +1,200 @@
+import { keepDraft, readDraft } from '../../app/drafts'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { applyPatchesToRecord } from '../../entities/patchEngine'
+import type { Point } from '../../models/attributeTypes'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { newId } from '../../platform/random'
+import type { ProcessedCallback } from '../../sync/messages'
+import { type BranchClone, getNextListPosition } from './branchClones'
+import type { LayoutManager } from './LayoutManager'
+import { traverse } from './paperLayoutUtils'
+
+/*
+ * A cut deletes branches for everybody, and the first paste restores them with all that people have said
+ * and linked there. Until the service has taken that, they are kept like an unsent text.
+ */
+
+/** What a cut has taken from a map. */
+export type CutBranches = {
+  id: string
+  /** For each branch that was cut: itself and what hung on it, parents first. */
+  branches: PaperItemAttributes[][]
+  /** The lines and categories that lose something by it. */
+  attached: PaperItemAttributes[]
+}
+
+type Kept = CutBranches & { clones: BranchClone[] }
+
+type Restored = { clone: BranchClone; branches: PaperItemAttributes[] }
+
+type Sending = { batchId: string; processedCallback?: ProcessedCallback }
+
+const getItems = ({ entityManager }: LayoutManager) => entityManager.getCollection('PAPER_ITEM')
+
+const getPlace = ({ mindMap }: LayoutManager): string => `cut:${mindMap.id}`
+
+const getUserId = ({ entityManager }: LayoutManager): string => entityManager.user?.id ?? ''
+
+const read = (engine: LayoutManager): Kept | null =>
+  readDraft<Kept>(getUserId(engine), getPlace(engine))
+
+/** To be called before the branches are deleted. */
+export function keepCut(
+  engine: LayoutManager,
+  models: readonly PaperItemModel[],
+  clones: readonly BranchClone[],
+): CutBranches {
+  const items = getItems(engine)
+  const copy = ({ attributes }: PaperItemModel) => ({ ...attributes })
+  const branches = models.map((top) => [top, ...items.getDescendants(top)].map(copy))
+  const ids = new Set<unknown>(branches.flat().map(({ _id }) => _id))
+  const isAttached = (item: PaperItemModel) =>
+    [item.get('sourceId'), item.get('targetId'), ...item.getCategoryMembers()].some((id) =>
+      ids.has(id),
+    )
+  const cut = { id: newId(), branches, attached: items.filter(isAttached).map(copy) }
+  keepDraft(getUserId(engine), getPlace(engine), { ...cut, clones })
+  return cut
+}
+
+/** By now, something else may have been cut. */
+export function forgetCut(engine: LayoutManager, { id }: CutBranches): void {
+  if (read(engine)?.id === id) keepDraft(getUserId(engine), getPlace(engine), null)
+}
+
+/** What was cut before the map was opened, and hasn't been pasted since. */
+export function readCut(engine: LayoutManager): Kept | null {
+  const kept = read(engine)
+  const ids = kept?.branches.flatMap(([top]) => top?._id ?? []) ?? []
+  if (!kept || !ids.every((id) => getItems(engine).get(id))) return kept
+  const { outboundMessageManager: queue } = engine.entityManager
+  if (ids.every((id) => queue.getPendingUpdates(id).length === 0)) forgetCut(engine, kept)
+  return null
+}
+
+/**
+ * Hangs what was cut on the target, each top branch where its clone is to go. Gives the clones of those that
+ * are back: others are still there, or were pasted before.
+ */
+export function restoreBranches(engine: LayoutManager, target: PaperItemModel): Set<BranchClone> {
+  const { clipboard, cutBranches: cut, entityManager } = engine
+  if (!clipboard || !cut) return new Set()
+  const restored = clipboard.models.flatMap(({ id }, index): Restored[] => {
+    const branches = cut.branches.find(([top]) => top?._id === id)
+    const clone = clipboard.clones[index]
+    return branches && clone && !getItems(engine).get(id) ? [{ clone, branches }] : []
+  })
+  engine.cutBranches = null
+  if (restored.length === 0) {
+    forgetCut(engine, cut)
+    return new Set()
+  }
+  const batchId = entityManager.beginBatch()
+  const listen = pasteRefused(engine, { cut, restored, targetId: target.id })
+  for (const each of restored) {
+    restoreTree(engine, target, each, { batchId, processedCallback: listen(each.clone) })
+  }
+  restoreAttached(engine, cut, { batchId })
+  entityManager.commitBatch({ batchId })
+  for (const model of clipboard.models) model.cut = false
+  return new Set(restored.map(({ clone }) => clone))
+}
+
+/** Once the service has answered for all, those that it hasn't restored whole are made anew. */
+function pasteRefused(
+  engine: LayoutManager,
+  { cut, restored, targetId }: { cut: CutBranches; restored: Restored[]; targetId: string },
+): (clone: BranchClone) => ProcessedCallback {
+  const refused = new Set<BranchClone>()
+  let left = restored.flatMap(({ branches }) => branches).length
+  return (clone) =>
+    (status = 200) => {
+      if (status !== 200) refused.add(clone)
+      left -= 1
+      if (left > 0) return
+      const target = getItems(engine).get(targetId)
+      for (const each of refused) engine.addSubTree(each, target, false)
+      if (target || refused.size === 0) forgetCut(engine, cut)
+    }
+}
+
+const mirror = ({ x, y }: Point): Point => ({ x: 0 - x, y })
+
+const startRestoring = () => new PatchBuilder<PaperItemAttributes>().update('deleted', false)
+
+function restoreTree(
+  engine: LayoutManager,
+  target: PaperItemModel,
+  { clone, branches }: Restored,
+  sending: Sending,
+): void {
+  const isMirrored = target.isLeft() !== clone.relative.x < 0
+  if (isMirrored) {
+    traverse(clone, (each) => {
+      each.relative = mirror(each.relative)
+    })
+  }
+  const listPosition = getNextListPosition(engine, target)
+  branches.forEach((branch, index) => {
+    const patches = startRestoring()
+    if (index === 0) {
+      patches
+        .update('parentId', target.id)
+        .update('relative', clone.relative)
+        .update('listPosition', listPosition)
+    } else if (isMirrored && branch.relative) {
+      patches.update('relative', mirror(branch.relative))
+    }
+    restore(engine, branch, patches, sending)
+  })
+}
+
+/** A line needs both its ends. A category has gone only if all its members were cut. */
+function restoreAttached(engine: LayoutManager, cut: CutBranches, sending: Sending): void {
+  const isHeld = (id: string | null | undefined) => getItems(engine).get(id) !== undefined
+  const cutIds = new Set(cut.branches.flat().map(({ _id }) => _id))
+  for (const item of cut.attached) {
+    if (item.type === 'relationship') {
+      if (isHeld(item.sourceId) && isHeld(item.targetId)) {
+        restore(engine, item, startRestoring(), sending)
+      }
+      continue
+    }
+    const members = item.categoryMembers.filter((id) => cutIds.has(id) && isHeld(id))
+    const hasGone = item.categoryMembers.every((id) => cutIds.has(id))
+    if (members.length === 0 || !(hasGone || isHeld(item._id))) continue
+    const patches = hasGone ? startRestoring() : new PatchBuilder<PaperItemAttributes>()
+    for (const id of members) patches.add('categoryMembers', id)
+    restore(engine, item, patches, sending)
+  }
+}
+
+/** The device may still hold what the service hasn't deleted yet. */
+function restore(
+  engine: LayoutManager,
+  attributes: PaperItemAttributes,
+  builder: PatchBuilder<PaperItemAttributes>,
+  sending: Sending,
+): void {
+  const { entityManager } = engine
+  const patches = builder.getPatches()
+  const { _id: id, version } = attributes
+  if (!getItems(engine).get(id)) {
+    // Its deletion is a version of its own, once the service has put that in order.
+    const isOrdered = entityManager.outboundMessageManager.getPendingUpdates(id).length === 0
+    const record = { ...attributes, version: isOrdered ? version + 1 : version }
+    applyPatchesToRecord(record, patches)
+    entityManager.addEntity({
+      entityType: 'PAPER_ITEM',
+      attributes: record,
+      batchId: sending.batchId,
+      sendToServer: false,
+      setPersisted: true,
+    })
+  }
+  const entity = getItems(engine).get(id)
+  if (!entity) return
+  entity.cut = false
+  entityManager.updateEntity({ entity, patches, ...sending })
+}
