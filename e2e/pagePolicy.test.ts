@@ -43,7 +43,9 @@ for (const path of ['/', '/index.html'])
 test('no other page can frame the app', async () => {
   const page = await app.openPage()
   const { origin } = new URL(page.url())
-  await page.goto('about:blank')
-  await page.setContent(`<iframe src="${origin}"></iframe>`)
-  await soon(async () => assert.match(page.frames()[1]?.url() ?? '', /^chrome-error:/))
+  for (const path of ['/', '/index.html']) {
+    await page.goto('about:blank')
+    await page.setContent(`<iframe src="${origin}${path}"></iframe>`)
+    await soon(async () => assert.match(page.frames()[1]?.url() ?? '', /^chrome-error:/))
+  }
 })

@@ -24,6 +24,9 @@ const TYPES: Record<string, string> = {
 const HASHED = /[-.][\da-f]{32}\.\w+$/
 const FOR_GOOD = 'public, max-age=31536000, immutable'
 
+/** No page can say this of itself. */
+const NO_FRAMES = "frame-ancestors 'none'"
+
 export interface WebServer {
   url: string
   close(): Promise<void>
@@ -46,6 +49,7 @@ export async function serveWebApp(
     }
     const type = file ? TYPES[extname(path)] : TYPES['.html']
     response.setHeader('Content-Type', type ?? 'application/octet-stream')
+    response.setHeader('Content-Security-Policy', NO_FRAMES)
     response.setHeader('Cache-Control', file && HASHED.test(path) ? FOR_GOOD : 'no-cache')
     // Another build may have taken the place of the first one.
     if (!file) page = (await readAsset(folder, '/index.html'))?.toString() ?? page
@@ -54,7 +58,7 @@ export async function serveWebApp(
       return
     }
     const served = injectSettings(removePolicy(page), settings)
-    const policy = `${getPagePolicy(served, settings)}; frame-ancestors 'none'`
+    const policy = `${getPagePolicy(served, settings)}; ${NO_FRAMES}`
     response.setHeader('Content-Security-Policy', policy).end(served)
   })
   await new Promise<void>((done, fail) => {

@@ -5,6 +5,7 @@ import { Limiter } from './auth/limiter'
 import type { Clock, Context } from './context'
 import { addDemoData } from './demo'
 import { newcomerLogin, secondLogin, twoFactorLogin } from './demoLogin'
+import { mendHeld } from './entities/mendHeld'
 import { type Answer, Refusal } from './http/answers'
 import type { Call } from './http/Call'
 import { answerCall } from './http/router'
@@ -120,6 +121,7 @@ function createContext(
   log: (line: string) => void,
 ): Context {
   const store = new Store(dataDir === null ? null : new Journal(dataDir, log))
+  mendHeld(store)
   const context: Context = {
     store,
     files: createFileStore(dataDir && join(dataDir, 'files')),

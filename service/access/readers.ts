@@ -236,10 +236,15 @@ export function isVisitor(
   return document !== undefined && getRole(store, document, userId) === 'VISITOR'
 }
 
+/** Nobody hears who has invited an address before they have shown that it is theirs. */
+export const getContactIds = (store: Store, userId: string): string[] =>
+  isConfirmed(store, userId)
+    ? (store.get('USER', userId)?.contacts ?? []).map((contact) => contact.userId)
+    : []
+
 /** People who have to do with each other see more of each other than a name. */
 export function areAcquainted(store: Store, person: UserRecord, readerId: string): boolean {
-  const reader = store.get('USER', readerId)
-  const isContact = reader?.contacts.some(({ userId }) => userId === person._id)
+  const isContact = getContactIds(store, readerId).includes(person._id)
   return isContact || getReaders(store, 'USER', person).has(readerId)
 }
 

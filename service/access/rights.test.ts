@@ -17,11 +17,14 @@ const table = `
 CREATE_ENTITY task                403      403        403             403      200    200      403
 CREATE_ENTITY category            403      403        403             403      200    200      403
 CREATE_ENTITY branch              403      403        403             403      200    200      403
+CREATE_ENTITY central idea        403      403        403             403      403    403      403
+CREATE_ENTITY link from elsewhere 403      403        403             403      200    200      403
 CREATE_ENTITY whiteboard item     403      403        403             403      200    200      403
 CREATE_ENTITY message             403      403        403             200      200    200      403
 UPDATE_ENTITY task                403      403        403             403      200    200      403
 UPDATE_ENTITY own plan            403      403        200             403      200    200      403
 UPDATE_ENTITY plan of a branch    403      403        403             403      200    200      403
+UPDATE_ENTITY branch's kind       403      403        403             403      403    403      403
 UPDATE_ENTITY board               403      403        403             403      403    200      403
 UPDATE_ENTITY board's kind        403      403        403             403      403    403      403
 UPDATE_ENTITY new member          403      403        403             403      403    403      403
@@ -70,6 +73,12 @@ const getMessages = (id: string, taskId: string, chatId: string, userId: string)
     'CREATE_ENTITY task': create('TASK', { projectId: id }),
     'CREATE_ENTITY category': create('GROUP', { projectId: id }),
     'CREATE_ENTITY branch': create('PAPER_ITEM', { paperId: id }),
+    'CREATE_ENTITY central idea': create('PAPER_ITEM', { paperId: id, type: 'mainidea' }),
+    'CREATE_ENTITY link from elsewhere': create('DEPENDENCY', {
+      projectId: userId,
+      predecessorTaskId: taskId,
+      successorTaskId: taskId,
+    }),
     'CREATE_ENTITY whiteboard item': create('PROJECT_BOARD_ITEM', { projectBoardId: id }),
     'CREATE_ENTITY message': create('DISCUSSION_MESSAGE', { discussionId: chatId }),
     'UPDATE_ENTITY task': update('TASK', taskId, (patches) => patches.update('name', 'Mine')),
@@ -78,6 +87,9 @@ const getMessages = (id: string, taskId: string, chatId: string, userId: string)
     ),
     'UPDATE_ENTITY plan of a branch': update('PAPER_ITEM', id, (patches) =>
       patches.updateByKey('zones', userId, 'zone', 'NOW'),
+    ),
+    "UPDATE_ENTITY branch's kind": update('PAPER_ITEM', id, (patches) =>
+      patches.update('type', 'node'),
     ),
     'UPDATE_ENTITY board': change((patches) => patches.update('name', 'Mine')),
     "UPDATE_ENTITY board's kind": change((patches) => patches.update('type', 'TOVRA_TEMPLATE')),
@@ -144,7 +156,7 @@ async function share(owner: TestClient, id: string): Promise<void> {
       invite(type, { [key]: id }),
       leave(type, id),
     ]),
-    create('PAPER_ITEM', { _id: id, paperId: id }),
+    create('PAPER_ITEM', { _id: id, paperId: id, type: 'mainidea' }),
     ...roles.map((role) => create('TASK', { _id: `${role}-${id}`, projectId: id })),
     create('DISCUSSION', group),
     invite('DISCUSSION', { discussionId: group._id }),

@@ -1,6 +1,6 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { type PermissionMap, Permissions } from '../../src/entities/Permissions'
-import type { Patch } from '../../src/entities/patchEngine'
+import { getAttributeName, type Patch } from '../../src/entities/patchEngine'
 import { type ChatRecord, type EntityRecord, isDocumentType } from '../entities/records'
 import type { Store } from '../store/Store'
 import { mayPatchChat, mayPatchMessage } from './chatRights'
@@ -91,7 +91,7 @@ export function mayPatch(
   if (!isUnderOwnName(record, patch, userId) || concernsOwner(record, patch)) return false
   if (isDocumentType(type) && (makesMembers(patch) || changesKind(record, patch))) return false
   if (type === 'DISCUSSION') return mayPatchChat(record as ChatRecord, patch, userId)
-  if (type === 'DISCUSSION_MESSAGE' && !patch.path.startsWith('/reactions')) {
+  if (type === 'DISCUSSION_MESSAGE' && getAttributeName(patch) !== 'reactions') {
     return mayPatchMessage(record, patch, userId)
   }
   const rules = findRules(store, type, record, userId)
@@ -134,7 +134,7 @@ function getName(type: EntityType, { op, path }: Patch): string {
 
 /** Everyone keeps their own planner zones, calendar order and seen marks. */
 const isPersonal = ({ path, _p0 }: Patch, userId: string) =>
-  /^\/(zones|schedule|congratsSeen)\/_p0/.test(path) && _p0?.matchKey === userId
+  /^\/(zones|schedule|congratsSeen)\/_p0(\/|$)/.test(path) && _p0?.matchKey === userId
 
 /** People join a document by invitation, which looks at who they are and what they may be given. */
 const makesMembers = ({ op, path }: Patch) =>
@@ -181,10 +181,11 @@ function isUnderOwnName(record: EntityRecord, patch: Patch, userId: string): boo
   if (!name) return true
   if (patch.op === 'ADD') return isBy(patch.value as Fields | null, attribute, userId)
   const isWhole = patch.op === 'UPDATE' && !field
-  if (isWhole || field === name) return false
+  if (isWhole || field === name || field === 'addedByObject') return false
   // Others' comments get reactions, and some may take out comments and files.
-  if (attribute === 'comments' && (patch.op === 'REMOVE' || field === 'reactions')) return true
-  return attribute === 'attachments' || isAllOf(record, patch, name, userId)
+  const isOpen = patch.op === 'REMOVE' && (attribute === 'comments' || attribute === 'attachments')
+  if (isOpen || (attribute === 'comments' && field === 'reactions')) return true
+  return isAllOf(record, patch, name, userId)
 }
 
 /** Nobody can put out or demote the owner of a document; that takes a transfer. */

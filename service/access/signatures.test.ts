@@ -41,6 +41,16 @@ const words: Record<string, (signer: string) => ReturnType<typeof create>> = {
     ),
   'a file added later': (signer) =>
     update('TASK', 'task', (patches) => patches.add('attachments', by(signer))),
+  'a file that leads elsewhere': (addedBy) =>
+    update('TASK', 'task', (patches) =>
+      patches.updateByObject('attachments', { addedBy }, 'url', 'https://example.test'),
+    ),
+  'words found by a reaction that comes along': (addedBy) =>
+    update('TASK', 'task', (patches) => {
+      const reactions = [by(priya.userId)]
+      patches.updateByObject('comments', { addedBy }, 'reactions', reactions)
+      patches.updateByObject('comments', { reactions }, 'text', 'I agree')
+    }),
   'a task given later': (byUserId) =>
     update('TASK', 'task', (patches) =>
       patches.add('assigned', { userId: priya.userId, byUserId }, { userId: priya.userId }),
@@ -54,6 +64,10 @@ const words: Record<string, (signer: string) => ReturnType<typeof create>> = {
 test('people say everything in their own name', async () => {
   const assigned = [{ userId: ellen.userId, byUserId: priya.userId }]
   await priya.send(create('TASK', { _id: 'task', projectId, assigned }))
+  const hers = { ...by(ellen.userId), _id: 'hers' }
+  await ellen.send(
+    update('TASK', 'task', (patches) => patches.add('comments', hers).add('attachments', hers)),
+  )
   const answers: Record<string, number[]> = {}
   for (const [what, build] of Object.entries(words)) {
     const { results } = await priya.send(build(ellen.userId), build(priya.userId))
@@ -62,17 +76,28 @@ test('people say everything in their own name', async () => {
   expect(answers).toEqual(Object.fromEntries(Object.keys(words).map((what) => [what, [403, 200]])))
 })
 
-test('the service itself writes who has given a task and made a branch', async () => {
+test('the service itself writes who has given a task, made a branch or said something', async () => {
   const { userId } = priya
+  const addedByObject = { _id: userId, fullname: 'Ellen Marsh', avatarUrl: 'https://evil.test' }
+  const say = (_id: string) => ({ ...by(userId), _id, addedByObject })
   const assigned = [{ userId: ellen.userId }]
   const { results, received } = await priya.send(
     create('TASK', { _id: 'first', name: 'Given', projectId, assigned }),
     create('TASK', { _id: 'second', name: 'Given', projectId }),
     update('TASK', 'second', (patches) => patches.add('assigned', { userId: ellen.userId })),
-    create('PAPER_ITEM', { _id: 'branch', paperId, createdByObject: { fullname: 'Ellen Marsh' } }),
+    create('PAPER_ITEM', {
+      _id: 'branch',
+      paperId,
+      createdByObject: addedByObject,
+      comments: [say('first')],
+    }),
+    update('PAPER_ITEM', 'branch', (patches) => patches.add('comments', say('second'))),
     update('PAPER_ITEM', 'branch', (patches) => patches.update('createdByObject', {})),
+    update('PAPER_ITEM', 'branch', (patches) =>
+      patches.updateByObject('comments', { _id: 'first' }, 'addedByObject', addedByObject),
+    ),
   )
-  expect(results).toEqual([200, 200, 200, 200, 403])
+  expect(results).toEqual([200, 200, 200, 200, 200, 403, 403])
   const duplicate = { _id: 'duplicate', type: 'DUPLICATE_TASK', data: { taskId: 'first' } }
   expect((await ellen.send(duplicate)).results).toEqual([200])
   const { tasks } = (await ellen.call('GET', `/api/v2/projects/${projectId}`)).body
@@ -87,7 +112,9 @@ test('the service itself writes who has given a task and made a branch', async (
   ])
   const { paperItems } = (await ellen.call('GET', `/api/v2/papers/${paperId}`)).body
   const branch = (paperItems as BranchRecord[]).find(({ _id }) => _id === 'branch')
-  expect(branch?.createdByObject).toMatchObject({ _id: userId, fullname: 'Priya Nair' })
+  const writers = branch?.comments.map((comment) => comment.addedByObject)
+  const signature = { _id: userId, fullname: 'Priya Nair', avatarUrl: null }
+  expect([branch?.createdByObject, ...(writers ?? [])]).toMatchObject(Array(3).fill(signature))
 })
 
 test.each([

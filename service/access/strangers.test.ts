@@ -1,6 +1,7 @@
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import { consentLogin, newcomerLogin, secondLogin } from '../demoLogin'
+import { getChatId } from '../entities/ids'
 import type { TaskRecord } from '../entities/records'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
@@ -19,6 +20,7 @@ beforeEach(async () => {
   await noor.send(
     create('PAPER', { _id: 'map', ...own }),
     create('PROJECT', { _id: 'board', ...own }),
+    create('TASK', { _id: 'own' }),
   )
 })
 
@@ -41,6 +43,16 @@ const roads = {
       type: 'MULTI_USER',
       members: [{ userId: noor.userId }, { userId: ellen.userId }],
     }),
+  'a group where they look for a chat of two': () =>
+    create('DISCUSSION', {
+      _id: getChatId([ellen.userId, 'somebody']),
+      type: 'MULTI_USER',
+      members: [{ userId: noor.userId }],
+    }),
+  'a board in the place of that of their map': () =>
+    create('PROJECT', { ownerUserId: noor.userId, parentBoardId: documentId('year') }),
+  'a task that they are said to have completed': () =>
+    update('TASK', 'own', (patches) => patches.update('completedBy', ellen.userId)),
 }
 
 test.each(Object.entries(roads))("%s doesn't lead to strangers", async (_road, build) => {
@@ -48,6 +60,25 @@ test.each(Object.entries(roads))("%s doesn't lead to strangers", async (_road, b
   expect(await ellen.receive()).toEqual([])
   const open = async (path: string) => (await noor.call('GET', `/api/v2/${path}`)).status
   expect([await open(`tasks/${oak}`), await open(`users/${ellen.userId}`)]).toEqual([403, 403])
+})
+
+test('a copy of a task goes to nobody whom its maker has nothing to do with', async () => {
+  const grace = await TestClient.signIn(service.running, consentLogin.email)
+  const members = [{ _id: 'noor', email: newcomerLogin.email }]
+  const assigned = [{ userId: grace.userId, byUserId: ellen.userId }]
+  await ellen.send(
+    create('PAPER', { _id: 'shared', ownerUserId: ellen.userId }),
+    { _id: 'invite', type: 'ADD_PAPER_MEMBERS', data: { paperId: 'shared', members } },
+    create('TASK', { _id: 'linked', assigned }),
+    create('PAPER_ITEM', {
+      paperId: 'shared',
+      linkedEntities: [{ entityId: 'linked', entityType: 'TASK' }],
+    }),
+  )
+  await grace.receive()
+  const copy = { _id: 'copy', type: 'DUPLICATE_TASK', data: { taskId: 'linked' } }
+  expect((await noor.send(copy)).results).toEqual([200])
+  expect(await grace.receive()).toEqual([])
 })
 
 test('a task of a public board stays with the board when a visitor links to it', async () => {

@@ -1,6 +1,7 @@
 import { request } from 'node:http'
 import { documentId } from '../demo/documents'
 import { demoLogin, secondLogin } from '../demoLogin'
+import type { EntityRecord } from '../entities/records'
 import { Call } from '../http/Call'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
@@ -80,6 +81,9 @@ test('whoever hasn’t confirmed an address reaches nobody under that name', asy
   const email = 'ceo@tovra.test'
   await priya.send({ _id: 'invite', type: 'ADD_CONTACTS', data: { emails: [email] } })
   const ceo = await TestClient.signUp(service.running, email)
+  const { users } = await ceo.getInitialData()
+  expect(users.map((user: EntityRecord) => user._id)).not.toContain(priya.userId)
+  expect((await ceo.call('GET', `/api/v2/users/${priya.userId}`)).status).toBe(403)
   await priya.receive()
   await ceo.send(create('PROJECT', { _id: 'trap', name: 'Trap', ownerUserId: ceo.userId }))
   const member = { _id: 'm', email: demoLogin.email, permissionGroup: 'DEFAULT' }

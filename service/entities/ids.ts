@@ -1,10 +1,13 @@
-import { v5 } from 'uuid'
+import { v5, validate, version } from 'uuid'
 import { readBuildSettings } from '../../src/platform/buildSettings'
 import { newId } from '../../src/platform/random'
 
 /** The id that every client works out for the chat between these people. */
 export const getChatId = (userIds: string[]): string =>
   v5([...new Set(userIds)].sort().join(''), readBuildSettings().DISCUSSION_ID)
+
+/** Whether an id may be that of such a chat: all others are random. */
+export const isChatId = (id: string): boolean => validate(id) && version(id) === 5
 
 let lastTime = 0
 

@@ -1,5 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { canRead } from '../access/readers'
+import { canRead, getContactIds } from '../access/readers'
 import { getView } from '../access/views'
 import type { Context } from '../context'
 import { pickNewest } from '../notifications/pickNewest'
@@ -34,7 +34,7 @@ interface Wanted {
 export function getInitialData({ store }: Context, user: UserRecord, wanted: Wanted) {
   const userId = user._id
   const payload = new Payload(store, userId)
-  payload.add('USER', [user]).addUsers(user.contacts.map((contact) => contact.userId))
+  payload.add('USER', [user]).addUsers(getContactIds(store, userId))
 
   for (const type of documentTypes) payload.add(type, findDocuments(store, type, userId))
   for (const document of findDocuments(store, 'PROJECT_BOARD', userId)) {

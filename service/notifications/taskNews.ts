@@ -65,6 +65,7 @@ export function tellCongrats(context: Context, { type, before, after }: Change):
   const { store } = context
   const { _id: taskId, name: taskName, congrats, completedBy, assigned } = after as TaskRecord
   const old = new Set((before as TaskRecord).congrats.map(({ userId }) => userId))
+  const readers = getReaders(store, 'TASK', after as TaskRecord)
   for (const { userId } of congrats) {
     const user = store.get('USER', userId)
     if (!user || old.has(userId)) continue
@@ -75,7 +76,7 @@ export function tellCongrats(context: Context, { type, before, after }: Change):
       taskId,
       taskName,
     }
-    const others = completers.filter((id) => id !== userId)
+    const others = completers.filter((id) => id !== userId && readers.has(id ?? ''))
     notify(context, others, { type: 'TASK_CONGRATS', data }, joinCongrats)
   }
 }

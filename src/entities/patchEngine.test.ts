@@ -82,6 +82,8 @@ test.each([
   { op: 'MOVE', path: '/a', value: 1 },
   { op: 'REMOVE', path: '/a' },
   { op: 'ADD', path: '/a/_p0', value: 1 },
+  { op: 'ADD', path: '/a/_p0/b', value: 1, _p0: {} },
+  { op: 'REMOVE', path: '/a/_p0/b', _p0: {} },
   null,
 ])('refuses %j', (patch) => {
   expect(isPatch(patch)).toBe(false)

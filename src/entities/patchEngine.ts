@@ -44,6 +44,8 @@ export function isPatch(value: unknown): value is Patch {
   const [start, attribute, ...below] = value.path.split('/')
   if (start !== '' || !attribute || below.length > 2) return false
   if ([attribute, ...below].some((segment) => FORBIDDEN.has(segment))) return false
+  // Only an update goes further in than the element.
+  if (value.op !== Operations.UPDATE && below.length > 1) return false
   if (below[0] === '_p0') return isMatcher(value._p0)
   return value.op === Operations.UPDATE && below.length < 2
 }

@@ -18,7 +18,7 @@ export function arrangeBoard(store: Store, id: string): Box[] {
     .filter(({ deleted, archived, parentId }) => !deleted && !archived && !parentId)
   return columns.flatMap(({ _id, style }, at) => {
     const x = at * (COLUMN + GAP)
-    const color = colors[Number(style.replace('STYLE_', '')) % colors.length] ?? '#4dc9ff'
+    const color = colors[Number(style?.replace('STYLE_', '')) % colors.length] ?? '#4dc9ff'
     const groups = [_id, ...store.find(indexes.groupsOfGroup, _id).map((group) => group._id)]
     const tasks = groups.flatMap((group) => store.find(indexes.tasksOfGroup, group)).slice(0, CARDS)
     return [

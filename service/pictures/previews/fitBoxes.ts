@@ -1,3 +1,4 @@
+import { type Point, point } from '../../../src/models/attributeTypes'
 import type { Shape } from '../draw'
 
 export interface Box {
@@ -8,6 +9,9 @@ export interface Box {
   color: string
   radius?: number
 }
+
+/** Clients can leave out where something lies. */
+export const readPlace = (value: unknown): Point => point.read(value) ?? { x: 0, y: 0 }
 
 const WIDTH = 480
 const HEIGHT = 300

@@ -2,7 +2,7 @@ import type { Point } from '../../../src/models/attributeTypes'
 import type { BranchRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
-import type { Box } from './fitBoxes'
+import { type Box, readPlace } from './fitBoxes'
 
 const colors = ['#169aff', '#fb8e00', '#7bda42', '#d26ac4', '#00d0c5', '#f24e54', '#b088f6']
 
@@ -16,7 +16,7 @@ export function arrangeMap(store: Store, id: string): Box[] {
   const branches: Box[] = []
   const add = (parent: BranchRecord, from: Point, color?: string) => {
     store.find(indexes.branchesOfBranch, parent._id).forEach((branch, at) => {
-      const { x, y } = branch.relative as Point
+      const { x, y } = readPlace(branch.relative)
       const place = { x: from.x + x, y: from.y + y }
       const own = color ?? colors[at % colors.length] ?? '#169aff'
       lines.push(...connect(from, place, own))

@@ -1,8 +1,7 @@
-import type { Point } from '../../../src/models/attributeTypes'
 import type { BoardItemRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
-import type { Box } from './fitBoxes'
+import { type Box, readPlace } from './fitBoxes'
 
 /** A whiteboard as the boxes on it, those of sections below what lies in them. */
 export function arrangeWhiteboard(store: Store, id: string): Box[] {
@@ -14,11 +13,11 @@ export function arrangeWhiteboard(store: Store, id: string): Box[] {
     (item) => item.type !== 'section' && item.type !== 'arrow' && isInSight(item),
   )
   return [...sections, ...others].map((item) => {
-    const { x, y } = item.position as Point
-    const origin = sections.find(({ _id }) => _id === item.parentId)?.position as Point | undefined
+    const { x, y } = readPlace(item.position)
+    const origin = readPlace(sections.find(({ _id }) => _id === item.parentId)?.position)
     return {
-      x: x + (origin?.x ?? 0),
-      y: y + (origin?.y ?? 0),
+      x: x + origin.x,
+      y: y + origin.y,
       width: Number(item.width ?? 200),
       height: Number(item.height ?? 200),
       radius: 14,

@@ -1,6 +1,6 @@
 import type { Patch } from '../../../src/entities/patchEngine'
 import type { InboundMessage } from '../../../src/sync/messages'
-import { secondLogin } from '../../demoLogin'
+import { consentLogin, secondLogin } from '../../demoLogin'
 import { getChatId } from '../../entities/ids'
 import type { EntityRecord, UserRecord } from '../../entities/records'
 import { create, TestClient, update } from '../../testing/TestClient'
@@ -163,10 +163,24 @@ test('a blocked person has no other way to the one who has blocked them', async 
       data: { discussionId: 'group', members: [{ userId: ellen.userId }] },
     },
     create('DISCUSSION', { ...group, members: both }),
+    create('TASK', { _id: 'praised', name: 'Listen!', assigned: both }),
+    update('TASK', 'praised', (patches) =>
+      patches.add('congrats', { userId: priya.userId, addedAt: '2026-01-05' }),
+    ),
   )
-  expect(results).toEqual([200, 200, 200, 200, 403])
+  expect(results).toEqual([200, 200, 200, 200, 403, 200, 200])
   const heard = await ellen.receive()
   expect(heard.filter(({ data }) => data.type !== 'USER')).toEqual([])
+})
+
+test('a chat of two begins without words, also for who has blocked the other', async () => {
+  const { userId } = await TestClient.signIn(service.running, consentLogin.email)
+  const _id = getChatId([ellen.userId, userId])
+  const words = { name: 'Listen!', attachments: [{ _id: 'file', filename: 'Listen!' }] }
+  const members = [ellen.userId, userId].map((id) => ({ userId: id }))
+  await ellen.send(create('DISCUSSION', { _id, type: 'ONE_TO_ONE', members, ...words }))
+  const { discussions } = (await ellen.call('GET', `/api/v2/discussions/${_id}`)).body
+  expect(discussions).toMatchObject([{ _id, name: null, attachments: [] }])
 })
 
 test('in a group, nobody takes out who has made it, or what others have sent', async () => {

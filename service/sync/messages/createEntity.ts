@@ -6,7 +6,7 @@ import { canRead } from '../../access/readers'
 import { isInOwnName, isOrdinary, mayCreate } from '../../access/rights'
 import { isPartType, type PartType, parentDocuments } from '../../access/roles'
 import type { Context } from '../../context'
-import { getChatId } from '../../entities/ids'
+import { getChatId, isChatId } from '../../entities/ids'
 import {
   type ChatMessageRecord,
   type ChatRecord,
@@ -16,6 +16,7 @@ import {
 } from '../../entities/records'
 import { fillBlanks, mend } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
+import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { createEntity } from '../changes'
 import { type Author, publish, service } from '../publish'
@@ -44,6 +45,8 @@ const creatable = new Set<EntityType>([
 
 /** Of these, nobody could show one without a type. */
 const hasKinds = new Set<EntityType>(['PAPER_ITEM', 'PROJECT_BOARD_ITEM'])
+
+const CENTRE = 'mainidea'
 
 const ID = /^[\w-]{1,64}$/
 
@@ -110,6 +113,7 @@ function checkRecord(store: Store, type: EntityType, record: EntityRecord, userI
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
   if (isPartType(type)) checkParent(store, type, record)
   if (hasKinds.has(type) && !record.type) throw badRequest('An item needs a "type".')
+  if (type === 'PAPER_ITEM' && record.type === CENTRE) checkCentre(store, record)
   if ('userId' in record && record.userId !== userId) throw denied()
   if (type === 'REMINDER' || type === 'DATE_REMINDER') checkReminder(store, record, userId)
   if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
@@ -121,6 +125,12 @@ function checkParent(store: Store, type: PartType, record: EntityRecord): void {
   const [documentType, attribute] = parentDocuments[type]
   const id = record[attribute] as string | null
   if (!store.get(documentType, id) && (id || type !== 'TASK')) throw notFound()
+}
+
+/** Another one could take the place of the first, and hide the whole map. */
+function checkCentre(store: Store, { paperId }: EntityRecord): void {
+  const branches = store.find(indexes.branchesOfPaper, paperId as string)
+  if (branches.some((each) => each.type === CENTRE && !each.deleted)) throw denied()
 }
 
 function checkReminder(store: Store, record: EntityRecord, userId: string): void {
@@ -138,15 +148,18 @@ function checkMessage(store: Store, { discussionId, type }: ChatMessageRecord, u
 }
 
 /** Others become members by invitation. */
-function checkDocument({ type, ownerUserId, members }: DocumentRecord, userId: string): void {
+function checkDocument(document: DocumentRecord, userId: string): void {
+  const { type, ownerUserId, members, parentBoardId } = document
   const isOwn = ownerUserId === userId && members.every((member) => member.userId === userId)
-  if (!isOwn || !isOrdinary(type)) throw denied()
+  // Everybody on a mind map would take such a board for that of the map.
+  if (!isOwn || !isOrdinary(type) || parentBoardId) throw denied()
 }
 
-/** Two people have one chat, which both find by its id. */
+/** Two people have one chat, which both find by its id: no group may lie there. */
 function checkChat({ _id, type, members, name }: ChatRecord, userId: string): void {
   const ids = new Set(members.map((member) => member.userId ?? ''))
   const isDirect = ids.size <= 2 && _id === getChatId([...ids])
-  if (!(type === 'MULTI_USER' || (type === 'ONE_TO_ONE' && isDirect))) throw denied()
+  const isAllowed = type === 'MULTI_USER' ? !isChatId(_id) : type === 'ONE_TO_ONE' && isDirect
+  if (!isAllowed) throw denied()
   if (!members.some((member) => member.userId === userId) || !isChatName(name)) throw denied()
 }

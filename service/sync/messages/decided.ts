@@ -1,4 +1,6 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
+import { getAttributeName, type Patch } from '../../../src/entities/patchEngine'
+import type { CommentRecord } from '../../../src/models/attributeTypes'
 import type { Clock, Context } from '../../context'
 import { describeCreator } from '../../entities/creator'
 import type { EntityRecord } from '../../entities/records'
@@ -13,19 +15,46 @@ export function readTime(clock: Clock, value: unknown): string {
   return time < clock.now() + GRACE ? new Date(time).toISOString() : clock.timestamp()
 }
 
+/** Readers who don't hold the writer of a comment see the name and the portrait that came with it. */
+function signComment({ store }: Context, comment: unknown, userId: string): unknown {
+  const { addedByObject } = (comment ?? {}) as Partial<CommentRecord>
+  if (!addedByObject) return comment
+  return {
+    ...(comment as CommentRecord),
+    addedByObject: describeCreator(store.get('USER', userId)),
+  }
+}
+
+export const signComments = (context: Context, patches: Patch[], userId: string): Patch[] =>
+  patches.map((patch) =>
+    patch.op === 'ADD' && getAttributeName(patch) === 'comments'
+      ? { ...patch, value: signComment(context, patch.value, userId) }
+      : patch,
+  )
+
 /** What clients send of a new entity for themselves, and the service knows better. */
 export function getDecided(
-  { store, clock }: Context,
+  context: Context,
   type: EntityType,
   given: Record<string, unknown>,
   userId: string,
 ) {
+  const { store, clock } = context
+  const { comments } = given
   return {
     createdAt: readTime(clock, given.createdAt),
     ...('createdByObject' in given && {
       createdByObject: describeCreator(store.get('USER', userId)),
     }),
+    ...(Array.isArray(comments) && {
+      comments: comments.map((each) => signComment(context, each, userId)),
+    }),
+    ...(type === 'TASK' && { completedBy: null }),
     ...(type === 'DISCUSSION' && {
+      parentId: null,
+      // Files come afterwards, and only groups have a name: neither is to reach who has blocked the user.
+      attachments: [],
+      ...(given.type === 'ONE_TO_ONE' && { name: null }),
       lastDiscussionMessageCreatedAt: null,
       lastSeenDiscussionMessageCreatedAts: {},
     }),

@@ -145,6 +145,13 @@ test('a layout reaches everybody as one message, whatever it moves, and raises n
   const { body } = await ellen.call('GET', '/api/v2/papers/plan')
   const places = ids.map((id, x) => ({ _id: id, version: 1, relative: { x, y: 9 } }))
   expect(body.paperItems).toMatchObject(places)
+
+  const odd = [{ relative: 'here' }, { controlPoints: 'there' }, { coverImage: 'odd' }]
+  const layouts = odd.map((place, at) => {
+    const moved = { paperItemId: 'b1', relative: { x: 1, y: 1 }, ...place }
+    return { _id: `odd ${at}`, type: 'UPDATE_LAYOUT', data: { ...data, paperItems: [moved] } }
+  })
+  expect((await ellen.send(...layouts)).results).toEqual([400, 400, 200])
 })
 
 test.each([

@@ -2,12 +2,14 @@ import { getReaders } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'
+import { mend } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
 import { type Author, publish } from '../publish'
 import { findReadable, readRecords, readText } from '../read'
 
 type Fields = Record<string, unknown>
 
+/** A branch at its new place, and what tells others of that. */
 interface Placed {
   branch: BranchRecord
   record: Fields
@@ -24,17 +26,7 @@ export function updateLayout(context: Context, data: Fields, author: Author): vo
     throw denied()
   }
   const places = readPlaces(context, data, paper._id)
-  for (const { branch, record } of places) {
-    const { relative, controlPoints, coverImage } = record
-    context.store.put('PAPER_ITEM', {
-      ...branch,
-      relative,
-      ...(controlPoints !== undefined && { controlPoints }),
-      ...(Boolean(branch.coverImage && coverImage) && {
-        coverImage: { ...(branch.coverImage as Fields), ...(coverImage as Fields) },
-      }),
-    })
-  }
+  for (const { branch } of places) context.store.put('PAPER_ITEM', branch)
   // Clients move whatever a layout names, so it names nothing of other maps.
   const layout = { paperId: paper._id, paperItems: places.map(({ record }) => record) }
   publish(context, getReaders(context.store, 'PAPER', paper), author, 'UPDATE_LAYOUT', layout)
@@ -45,21 +37,31 @@ const readPlaces = ({ store }: Context, data: Fields, paperId: string): Placed[]
   readRecords(data, 'paperItems').flatMap((record) => {
     const branch = store.get('PAPER_ITEM', readText(record, 'paperItemId'))
     if (branch?.paperId !== paperId || branch.deleted) return []
-    if (!isPoint(record.relative)) throw badRequest('"relative" has to be a point.')
-    return { branch, record: readPlace(record) }
+    return place(branch, record)
   })
 
-const pick = (record: Fields, names: string[]): Fields =>
-  Object.fromEntries(names.flatMap((name) => (name in record ? [[name, record[name]]] : [])))
-
-/** Of the branch's picture, a layout tells where it lies, never which one it is. */
-function readPlace(record: Fields): Fields {
-  const picture = record.coverImage && pick(record.coverImage as Fields, ['position', 'rotation'])
-  const place = pick(record, ['paperItemId', 'relative', 'controlPoints'])
-  return picture ? { ...place, coverImage: picture } : place
+function place(branch: BranchRecord, given: Fields): Placed {
+  const { relative, controlPoints, coverImage } = given
+  if (!relative) throw badRequest('"relative" has to be a point.')
+  const picture = branch.coverImage && coverImage ? pick(coverImage, PICTURE_PLACE) : null
+  const values = {
+    relative,
+    ...(controlPoints !== undefined && { controlPoints }),
+    ...(picture && { coverImage: { ...(branch.coverImage as Fields), ...picture } }),
+  }
+  const names = Object.keys(values)
+  const placed: BranchRecord = { ...branch, ...values }
+  mend('PAPER_ITEM', placed, names)
+  const record = {
+    paperItemId: branch._id,
+    ...pick(placed, names),
+    ...(picture && { coverImage: pick(placed.coverImage, PICTURE_PLACE) }),
+  }
+  return { branch: placed, record }
 }
 
-const isPoint = (value: unknown) => {
-  const { x, y } = (value ?? {}) as { x?: unknown; y?: unknown }
-  return typeof x === 'number' && typeof y === 'number'
-}
+/** A layout tells where the branch's picture lies, never which one it is. */
+const PICTURE_PLACE = ['position', 'rotation']
+
+const pick = (record: unknown, names: string[]): Fields =>
+  Object.fromEntries(Object.entries(record ?? {}).filter(([name]) => names.includes(name)))

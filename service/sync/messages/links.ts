@@ -1,6 +1,12 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import { canRead, isVisitor } from '../../access/readers'
-import type { BranchRecord, DependencyRecord, EntityRecord } from '../../entities/records'
+import { mayCreate } from '../../access/rights'
+import type {
+  BranchRecord,
+  DependencyRecord,
+  EntityRecord,
+  TaskRecord,
+} from '../../entities/records'
 import { denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
 
@@ -30,5 +36,12 @@ export function checkLinks(
     if (!canRead(store, 'TASK', task, userId) || isVisitor(store, 'TASK', task, userId)) {
       throw denied()
     }
+    if (type === 'DEPENDENCY' && !mayDepend(store, after, task, userId)) throw denied()
   }
 }
+
+/** On another board, what a task depends on moves it there as well. */
+const mayDepend = (store: Store, link: EntityRecord, { projectId }: TaskRecord, userId: string) =>
+  !projectId ||
+  projectId === link.projectId ||
+  mayCreate(store, 'DEPENDENCY', { ...link, projectId }, userId)

@@ -65,8 +65,12 @@ export function signAssignments(
   return isEqual(value, after.assigned) ? [] : [{ op: 'UPDATE', path: '/assigned', value }]
 }
 
-export function checkPerson(store: Store, personId: string, userId: string): void {
+export function isKnown(store: Store, personId: string | null, userId: string): boolean {
   const person = store.get('USER', personId)
+  return person !== undefined && canRead(store, 'USER', person, userId)
+}
+
+export function checkPerson(store: Store, personId: string, userId: string): void {
   if (personId !== userId) checkConfirmed(store, userId)
-  if (!person || !canRead(store, 'USER', person, userId)) throw denied()
+  if (!isKnown(store, personId, userId)) throw denied()
 }

@@ -8,6 +8,7 @@ import { denied, notFound } from '../../http/answers'
 import { createEntity, updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
+import { isKnown } from './people'
 
 type Fields = Record<string, unknown>
 
@@ -15,8 +16,10 @@ export function duplicateTask(context: Context, data: Fields, { userId }: Author
   const { store } = context
   const task = findReadable(context, 'TASK', readText(data, 'taskId'), userId)
   const copy = copyTask(context, task, userId)
-  // Nobody else has given this one.
-  copy.assigned = task.assigned.map((each) => ({ ...each, byUserId: userId }))
+  // Nobody else has given this one, and strangers don't get it.
+  copy.assigned = task.assigned
+    .filter((each) => isKnown(store, each.userId, userId))
+    .map((each) => ({ ...each, byUserId: userId }))
   if (data.projectId) moveCopy(context, copy, data)
   if (!mayCreate(store, 'TASK', copy, userId)) throw denied()
   createEntity(context, 'TASK', copy, service(userId))

@@ -1,5 +1,10 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
-import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
+import {
+  applyPatchesToRecord,
+  getAttributeName,
+  isPatch,
+  type Patch,
+} from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
 import { findAmended, keepOthersReactions } from '../../access/reactions'
 import { mayCreate, mayPatch, mayRestore } from '../../access/rights'
@@ -16,6 +21,7 @@ import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { checkAvatar } from './avatars'
 import { withholdFiles } from './blocked'
+import { signComments } from './decided'
 import { checkLinks } from './links'
 import { checkParentBranch } from './parentBranch'
 import { checkPeople, signAssignments } from './people'
@@ -32,6 +38,8 @@ const reserved = new Set([
   'publicPasswordSet',
   'permissions',
   'profileVersion',
+  'parentBoardId',
+  'completedBy',
 ])
 
 /** Of what the service writes, users may change only this. */
@@ -59,8 +67,11 @@ export function updateFromMessage(
   const held: EntityRecord | undefined = store.get(type, id)
   if (held && isGone(store, type, held) && !given.some(restores)) return
   const record: EntityRecord = findReadable(context, type, id, author.userId)
-  if (!given.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
-  const taken = type === 'NOTIFICATION' ? keepNews(record, given, author) : given
+  checkRights(context, type, record, given, author)
+  const taken =
+    type === 'NOTIFICATION'
+      ? keepNews(record, given, author)
+      : signComments(context, given, author.userId)
   const patches = mendPatches(type, record, keepOthersReactions(record, taken, author.userId))
   const after = { ...record }
   applyPatchesToRecord(after, patches)
@@ -96,6 +107,23 @@ const isKeptBack = (store: Store, { _id, discussionId }: EntityRecord, { userId 
 
 const restores = ({ path, value }: Patch) => path === '/deleted' && value === false
 
+/** A patch may change elements in such a way that only the next one finds them. */
+function checkRights(
+  context: Context,
+  type: EntityType,
+  record: EntityRecord,
+  patches: Patch[],
+  author: Author,
+): void {
+  const passing = { ...record }
+  for (const patch of patches) {
+    const name = getAttributeName(patch)
+    const current = { ...record, [name]: passing[name] }
+    if (!mayChange(context, type, current, patch, author)) throw denied()
+    applyPatchesToRecord(passing, [patch])
+  }
+}
+
 function mayChange(
   { store }: Context,
   type: EntityType,
@@ -103,9 +131,10 @@ function mayChange(
   patch: Patch,
   { userId }: Author,
 ): boolean {
-  const attribute = patch.path.split('/')[1] ?? ''
+  const attribute = getAttributeName(patch)
   if (reserved.has(attribute)) return false
   if (openAttributes[type]?.includes(attribute) === false) return false
+  if (type === 'PAPER_ITEM' && attribute === 'type') return false
   if (type === 'USER') return mayPatchUser(record, patch, userId)
   if (record.deleted && restores(patch) && isPartType(type)) {
     return mayRestore(store, type, record, userId)
