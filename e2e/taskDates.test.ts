@@ -125,6 +125,35 @@ for (const [zone, nine, half] of [
   })
 }
 
+test('a repeating task that is completed by mistake is taken back whole', async () => {
+  const dueAt = { date: '2030-01-31T10:32:00.000Z', hasTime: true }
+  const repeats = { type: 'MONTH', frequency: 1, start: dueAt }
+  const { page, readTask } = await openTask('Rent', 'UTC', { dueAt, repeats })
+  const findAll = async () => {
+    const { body } = await (await signIn()).call('GET', `/api/v2/projects/${board}`)
+    return (body.tasks as TaskRecord[]).filter(({ name }) => name === 'Rent').length
+  }
+  await press(page, 'Due, 31 Jan 2030 10:32am')
+  await press(page, 'OK')
+  await press(page, 'OK')
+  await shows(page, '(Repeats monthly)')
+  for (const isOffline of [false, true]) {
+    await page.context().setOffline(isOffline)
+    await press(page, 'Completed')
+    await shows(page, 'Add Repeat')
+    if (!isOffline) await becomes(findAll, 2)
+    // Sooner it would count as a double press.
+    await page.waitForTimeout(1000)
+    await press(page, 'Uncomplete')
+    await page.context().setOffline(false)
+    await shows(page, '(Repeats monthly)')
+    await becomes(findAll, 1)
+    await page.waitForTimeout(1000)
+  }
+  const task = await readTask()
+  assert.deepEqual([task.dueAt, task.repeats], [dueAt, repeats])
+})
+
 test('others change the date, clear it and close the board while a dialog is open', async () => {
   const dueAt = day('2030-03-05')
   const { page, readTask } = await openTask('Shared', 'America/New_York', { dueAt })

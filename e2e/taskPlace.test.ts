@@ -54,6 +54,8 @@ test('a task is moved from both sides, but not to a board that can only be read'
   // What happens to the old category is no matter of the task.
   await client.send(update('GROUP', oldCategory, (patches) => patches.update('name', 'Drawings')))
   await findPicker(priya, 'Category').click()
+  // Nobody has opened that board here yet.
+  await findOption(priya, 'Builders').waitFor()
   const category = await priya.getByRole('option').nth(1).innerText()
   await findOption(priya, category).click()
   await shows(findPicker(ellen, 'Category'), category)

@@ -1,7 +1,7 @@
 import type { RepeatRule } from '../../src/models/tasks/taskAttributes'
 import { isUserDate } from './shapes'
 import { readDate } from './userDates'
-import { DAY } from './wallTime'
+import { DAY, startOfDay } from './wallTime'
 
 /** More steps than anybody's overdue task needs. */
 const MAX_STEPS = 10_000
@@ -17,11 +17,10 @@ export function findNextDate(
   zone?: string | null,
 ): number {
   const every = Number.isInteger(frequency) && frequency > 0 ? frequency : 1
-  // What began on the 31st comes back on it after a shorter month.
-  const first = new Date(isUserDate(start) ? readDate(start, zone) : due)
+  const day = findDayOfMonth(due, isUserDate(start) ? readDate(start, zone) : due)
   const step = (times: number, from: number): number => {
-    if (type === 'MONTH') return addMonths(due, times * every, first.getUTCDate())
-    if (type === 'YEAR') return addMonths(due, times * every * 12, first.getUTCDate())
+    if (type === 'MONTH') return addMonths(due, times * every, day)
+    if (type === 'YEAR') return addMonths(due, times * every * 12, day)
     if (type === 'WEEKDAY') return addWeekdays(from, every)
     return from + every * (type === 'WEEK' ? 7 : 1) * DAY
   }
@@ -32,12 +31,27 @@ export function findNextDate(
   return next
 }
 
+/**
+ * What began on the 31st comes back on it after a shorter month. Else the due date's own day counts: it
+ * may have been moved since the rule was made.
+ */
+function findDayOfMonth(due: number, start: number): number {
+  const date = new Date(due)
+  const day = date.getUTCDate()
+  const isLast = day === getMonthLength(date.getUTCFullYear(), date.getUTCMonth())
+  return isLast ? Math.max(day, new Date(start).getUTCDate()) : day
+}
+
 function addMonths(wall: number, months: number, day: number): number {
   const date = new Date(wall)
   const [year, month] = [date.getUTCFullYear(), date.getUTCMonth() + months]
-  const lastDay = new Date(Date.UTC(year, month + 1, 0)).getUTCDate()
-  return Date.UTC(year, month, Math.min(day, lastDay)) + (((wall % DAY) + DAY) % DAY)
+  return (
+    Date.UTC(year, month, Math.min(day, getMonthLength(year, month))) + (wall - startOfDay(wall))
+  )
 }
+
+const getMonthLength = (year: number, month: number): number =>
+  new Date(Date.UTC(year, month + 1, 0)).getUTCDate()
 
 function addWeekdays(wall: number, days: number): number {
   let next = wall

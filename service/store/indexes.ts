@@ -62,6 +62,7 @@ export const indexes = {
     task.createdBy,
     ...task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId]),
   ]),
+  successorsOfTask: index('SUCCESSOR', ({ predecessorId }) => [predecessorId]),
   remindersToDeliver: index('REMINDER', getWaitingKey),
   dateRemindersToDeliver: index('DATE_REMINDER', getWaitingKey),
   dateRemindersOfTask: index('DATE_REMINDER', (reminder) => [reminder.entityId]),

@@ -112,6 +112,22 @@ interface Device {
   deviceName: string
 }
 
+/** A task that has come in the place of a repeating one. */
+export interface Successor {
+  /** The task's id. */
+  _id: string
+  /** The completed task, until a user changes this one or opens that one again. */
+  predecessorId: string | null
+  /** By the names of its dates: those whose time is skipped by the clocks on their day. */
+  delays: Record<string, Delay | undefined>
+}
+
+/** How much later than meant a date is, as long as nobody has changed it. */
+export interface Delay {
+  date: string
+  duration: number
+}
+
 /** Everything the service keeps, by table. */
 export interface Tables extends EntityRecords {
   ACCOUNT: Account
@@ -126,6 +142,7 @@ export interface Tables extends EntityRecords {
   ADDRESS_BOOK: AddressBook
   UPLOAD: Upload
   DEVICE: Device
+  SUCCESSOR: Successor
 }
 
 export type TableName = keyof Tables

@@ -25,6 +25,7 @@ import { keepBoardPeople, keepTaskPeople } from './taskPeople'
 import { keepTaskPlaces } from './taskPlaces'
 import { repeatTask } from './taskRepeats'
 import { keepTaskStamps } from './taskStamps'
+import { keepUsedSuccessors, takeRepeatBack } from './taskSuccessors'
 import { addThumbnails } from './thumbnails'
 import { keepTrees } from './trees'
 
@@ -75,7 +76,9 @@ const effects: Effect[] = [
   dismissReadChats,
   tellContacts,
   moveDependantTasks,
+  keepUsedSuccessors,
   repeatTask,
+  takeRepeatBack,
 ]
 
 export function applyEffects(context: Context, change: Change): void {

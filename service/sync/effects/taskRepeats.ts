@@ -2,10 +2,10 @@ import { newId } from '../../../src/platform/random'
 import type { Context } from '../../context'
 import { copyTask } from '../../entities/copies'
 import { isDone } from '../../entities/isDone'
+import { MeantDates } from '../../entities/MeantDates'
 import { findNextDate } from '../../entities/nextDate'
 import type { DateReminderRecord, TaskRecord } from '../../entities/records'
-import { isUserDate } from '../../entities/shapes'
-import { readDate, writeDate } from '../../entities/userDates'
+import { readDate } from '../../entities/userDates'
 import { getTiming } from '../../reminders/remindAt'
 import { indexes } from '../../store/indexes'
 import { type Change, createEntity } from '../changes'
@@ -16,32 +16,26 @@ export function repeatTask(context: Context, { type, before, after, author }: Ch
   const task = after as TaskRecord
   if (type !== 'TASK' || !before || isDone(before as TaskRecord) || !isDone(task)) return
   if (task.deleted || !task.repeats || !task.dueAt) return
-  const { store, clock } = context
+  const { store } = context
   const zone = store.get('USER', author.userId)?.timezone
-  const due = readDate(task.dueAt, zone)
-  const next = findNextDate(
-    task.repeats,
-    due,
-    readDate({ date: clock.timestamp(), hasTime: true }, zone),
-    zone,
-  )
-  const move = <T>(date: T): T =>
-    isUserDate(date)
-      ? { ...date, ...writeDate(readDate(date, zone) + next - due, date.hasTime, zone) }
-      : date
+  const dates = new MeantDates(zone, store.get('SUCCESSOR', task._id)?.delays)
+  const due = dates.read('dueAt', task.dueAt)
+  const now = readDate({ date: context.clock.timestamp(), hasTime: true }, zone)
+  const distance = findNextDate(task.repeats, due, now, zone) - due
   const copy: TaskRecord = {
     ...copyTask(context, task, author.userId),
     createdBy: task.createdBy,
     projectListPosition: task.projectListPosition,
     urgencyListPosition: task.urgencyListPosition,
-    startAt: move(task.startAt),
-    dueAt: move(task.dueAt),
+    startAt: dates.move('startAt', task.startAt, distance),
+    dueAt: dates.move('dueAt', task.dueAt, distance),
     importantDates: task.importantDates.map((date) => ({
       ...date,
-      startAt: move(date.startAt),
-      endAt: move(date.endAt),
+      startAt: dates.move(`${date._id} startAt`, date.startAt, distance),
+      endAt: dates.move(`${date._id} endAt`, date.endAt, distance),
     })),
   }
+  store.put('SUCCESSOR', { _id: copy._id, predecessorId: task._id, delays: dates.delays })
   createEntity(context, 'TASK', copy, service(author.userId))
   for (const reminder of store.find(indexes.dateRemindersOfTask, task._id)) {
     if (!reminder.deleted) copyReminder(context, reminder, copy)

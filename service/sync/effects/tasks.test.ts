@@ -92,16 +92,142 @@ test('a category outlives the one around it, whatever comes first', async () => 
 const time = (text: string) => Date.parse(`${text}Z`)
 
 test.each([
-  ['DAY', 3, '2030-03-08T10:00', '2030-03-01', '2030-03-11T10:00'],
+  ['DAY', 3, '2030-03-01', '2030-03-08T10:00', '2030-03-01', '2030-03-11T10:00'],
   // Friday; what was missed doesn't come again.
-  ['WEEKDAY', 1, '2030-03-08T10:00', '2030-03-08', '2030-03-11T10:00'],
-  ['WEEK', 1, '2030-03-08T10:00', '2030-04-01', '2030-04-05T10:00'],
-  ['MONTH', 1, '2030-02-28T10:00', '2030-02-28', '2030-03-31T10:00'],
-  ['YEAR', 1, '2028-02-29T00:00', '2028-03-01', '2029-02-28T00:00'],
-] as const)('every %s × %i after %s, on %s, is %s', (type, frequency, due, now, next) => {
-  const start = type === 'MONTH' ? day('2030-01-31') : day('2028-02-29')
-  const found = findNextDate({ type, frequency, start }, time(due), time(`${now}T12:00`), 'UTC')
-  expect(new Date(found).toISOString().slice(0, 16)).toBe(next)
+  ['WEEKDAY', 1, '2030-03-01', '2030-03-08T10:00', '2030-03-08', '2030-03-11T10:00'],
+  ['WEEK', 1, '2030-03-01', '2030-03-08T10:00', '2030-04-01', '2030-04-05T10:00'],
+  ['MONTH', 1, '2030-01-31', '2030-02-28T10:00', '2030-02-28', '2030-03-31T10:00'],
+  ['MONTH', 1, '2030-01-30', '2030-02-28T10:00', '2030-03-29', '2030-03-30T10:00'],
+  ['YEAR', 1, '2028-02-29', '2028-02-29T00:00', '2028-03-01', '2029-02-28T00:00'],
+  ['YEAR', 1, '2028-02-29', '2031-02-28T00:00', '2031-03-01', '2032-02-29T00:00'],
+  // The due date has been moved since the rule was made.
+  ['MONTH', 1, '2030-03-05', '2030-03-20T10:00', '2030-03-20', '2030-04-20T10:00'],
+  ['MONTH', 1, '2030-03-31', '2030-04-29T10:00', '2030-04-29', '2030-05-29T10:00'],
+  ['MONTH', 1, '2030-03-05', '2030-03-31T10:00', '2030-03-31', '2030-04-30T10:00'],
+  ['YEAR', 1, '2030-03-05', '2030-03-20T10:00', '2030-03-20', '2031-03-20T10:00'],
+] as const)(
+  'every %s × %i from %s, after %s, on %s, is %s',
+  (type, frequency, began, due, now, next) => {
+    const rule = { type, frequency, start: day(began) }
+    const found = findNextDate(rule, time(due), time(`${now}T12:00`), 'UTC')
+    expect(new Date(found).toISOString().slice(0, 16)).toBe(next)
+  },
+)
+
+const at = (text: string) => ({ date: `${text}:00.000Z`, hasTime: true })
+
+test('a time that clocks skip is an hour later on that day only', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const name = 'Feed the cat'
+  const seen: unknown[] = []
+  await ellen.send(
+    update('USER', ellen.userId, (patches) => patches.update('timezone', 'Europe/Berlin')),
+    create('TASK', {
+      _id: 'cat',
+      name,
+      projectId: board,
+      // 2:15, 2:30 and 3:15 by the clocks of Berlin, which are put forward at 2:00 on the next night.
+      startAt: at('2032-03-27T01:15'),
+      dueAt: at('2032-03-27T01:30'),
+      importantDates: [{ _id: 'party', name: '', startAt: at('2032-03-27T02:15'), endAt: null }],
+      repeats: { type: 'DAY', frequency: 1, start: at('2032-03-27T01:30') },
+    }),
+  )
+  for (let times = 0; times < 2; times += 1) {
+    const isOpen = (task: TaskRecord) => task.name === name && task.status === 'NOT_STARTED'
+    const open = (await getTasks(ellen)).find(isOpen)
+    await ellen.send(
+      update('TASK', open?._id ?? '', (patches) => patches.update('status', 'COMPLETED')),
+    )
+    const next = (await getTasks(ellen)).find(isOpen)
+    const dates = [next?.startAt, next?.dueAt, next?.importantDates[0]?.startAt]
+    seen.push(dates.map((date) => date?.date.slice(8, 16)))
+  }
+  expect(seen).toEqual([
+    ['28T01:15', '28T01:30', '28T01:15'],
+    ['29T00:15', '29T00:30', '29T01:15'],
+  ])
+})
+
+describe('a repeating task that is opened again', () => {
+  const rule = { type: 'MONTH', frequency: 1, start: day('2030-01-31') }
+  const setStatus = (status: string) =>
+    update('TASK', chair, (patches) => patches.update('status', status))
+
+  const start = async () => {
+    const ellen = await TestClient.signIn(service.running)
+    await ellen.send(
+      update('TASK', chair, (patches) =>
+        patches.update('dueAt', day('2030-01-31')).update('repeats', rule),
+      ),
+    )
+    const find = async () =>
+      (await getTasks(ellen)).filter(({ name }) => name === 'Sketch the reading chair')
+    const findNext = async () => (await find()).find(({ _id }) => _id !== chair)?._id ?? ''
+    return { ellen, find, findNext }
+  }
+
+  test('takes its rule back from the next one, which goes', async () => {
+    const { ellen, find } = await start()
+    const both = [
+      ['COMPLETED', 'NOT_STARTED'],
+      ['COMPLETED', 'ARCHIVED', 'COMPLETED', 'IN_PROGRESS'],
+    ]
+    for (const statuses of both) {
+      await ellen.send(...statuses.map(setStatus))
+      expect(await find()).toMatchObject([
+        { _id: chair, status: statuses.at(-1), dueAt: day('2030-01-31'), repeats: rule },
+      ])
+    }
+    await ellen.send(setStatus('COMPLETED'))
+    expect(await find()).toMatchObject([
+      { _id: chair, repeats: null },
+      { dueAt: day('2030-02-28'), repeats: rule },
+    ])
+  })
+
+  test.each([
+    [
+      'a comment',
+      (id: string, addedBy: string) =>
+        update('TASK', id, (patches) => patches.add('comments', { _id: 'a', text: 'Hi', addedBy })),
+    ],
+    [
+      'a place',
+      (id: string) => update('TASK', id, (patches) => patches.update('projectListPosition', 5)),
+    ],
+    [
+      'a reminder',
+      (id: string, userId: string) =>
+        create('DATE_REMINDER', {
+          type: 'TASK_DUE',
+          entityId: id,
+          userId,
+          createdBy: userId,
+          remindBeforeDuration: 2,
+          remindBeforeType: 'DAYS',
+          remindBeforeAtTime: '09:00',
+        }),
+    ],
+    [
+      'a successor',
+      (id: string) =>
+        create('DEPENDENCY', {
+          projectId: board,
+          predecessorTaskId: id,
+          successorTaskId: taskId('autumn', 'Order oak for the first thirty tables'),
+        }),
+    ],
+  ])('leaves the rule to the next one that has got %s', async (_, change) => {
+    const { ellen, find, findNext } = await start()
+    await ellen.send(setStatus('COMPLETED'))
+    const { results } = await ellen.send(
+      change(await findNext(), ellen.userId),
+      setStatus('NOT_STARTED'),
+    )
+    expect(results).toEqual([200, 200])
+    expect(await find()).toMatchObject([{ _id: chair, repeats: null }, { repeats: rule }])
+  })
 })
 
 test('dependant tasks move along both ways, end with a loop, and their people hear of it once', async () => {

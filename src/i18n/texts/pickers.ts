@@ -22,6 +22,15 @@ export const pickerTexts = {
     it: 'Scegli una categoria',
     cy: 'Dewiswch gategori',
   },
+  'Some categories may be missing': {
+    fr: 'Il manque peut-être des catégories',
+    ja: '一部のカテゴリーが表示されていない可能性があります',
+    ko: '일부 카테고리가 표시되지 않을 수 있습니다',
+    zh_CN: '可能缺少部分类别',
+    pt_BR: 'Algumas categorias podem estar faltando',
+    it: 'Potrebbero mancare alcune categorie',
+    cy: 'Efallai bod rhai categorïau ar goll',
+  },
   'No Task Board': {
     fr: 'Aucun tableau de tâches',
     ja: 'タスクボードなし',

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { loadBoard } from '../../models/boards/loadBoard'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -19,9 +20,7 @@ export function useBoardContent(project: ProjectModel): BoardContent {
   const [finish] = useState(() => () => setIsHeld(true))
   useEntityListener(project, 'import:loaded members:loaded', finish)
   const load = async (signal: AbortSignal) => {
-    const options = { type: 'PROJECT', id: project.id, force: true, signal } as const
-    const board = await entityManager.retrieveEntityAsync(options)
-    entityManager.setProjectLoaded(board, true)
+    await loadBoard(project.id, entityManager, signal)
     finish()
   }
   const { isLoading, onRetry } = useLoad(load, { isHeld: () => isHeld })

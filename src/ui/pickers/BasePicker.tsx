@@ -94,6 +94,11 @@ export abstract class BasePicker<
     throw new Error('getPickerListItems must be defined in the child class')
   }
 
+  /** Stands below the entries of the open list. */
+  renderListFooter(): ReactElement | null {
+    return null
+  }
+
   onChange(..._choice: unknown[]): void {
     throw new Error('onChange must be defined in the child class')
   }
@@ -181,6 +186,7 @@ export abstract class BasePicker<
         flatListProps={{
           renderItem: (entry) => this.renderPickerListItem(entry),
           keyboardShouldPersistTaps: 'always',
+          ListFooterComponent: this.renderListFooter(),
           ...this.flatListProps,
         }}
         pickerPosition={{ ...this.state.pickerPosition, hasParentModal }}

@@ -7,6 +7,7 @@ import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { compose } from '../base/compose'
 import { BasePicker, type BasePickerProps, type BasePickerState, closedPicker } from './BasePicker'
 import { type GroupEntry, listGroupEntries } from './groupEntries'
+import { MissingCategories } from './MissingCategories'
 import { PickerLabel } from './PickerLabel'
 import { PickerRow } from './PickerRow'
 import { pickerStyles } from './pickerStyles'
@@ -75,6 +76,11 @@ class CategoryPicker extends BasePicker<GroupEntry, GroupPickerProps & Translati
   override getPickerListItems(): GroupEntry[] {
     const { groups } = this.state
     return groups ? listGroupEntries(groups, this.props.excludeGroupId ?? null) : []
+  }
+
+  override renderListFooter(): ReactElement | null {
+    const { projectId } = this.props
+    return projectId ? <MissingCategories projectId={projectId} /> : null
   }
 
   override onChange(group: GroupModel | null): void {

@@ -16,6 +16,8 @@ export interface PickerProps<Value> extends BasePickerProps {
   selectedValue?: Value | null
   /** Stands in the row while nothing is chosen. */
   placeholder?: string
+  /** Stands below the entries of the open list. */
+  footer?: ReactElement | null
   /** Called at each choice, also when it is the same again. */
   onValueChange?: (value: Value) => void
 }
@@ -30,6 +32,10 @@ export class Picker<Value> extends BasePicker<PickerItem<Value>, PickerProps<Val
 
   override getPickerListItems(): readonly PickerItem<Value>[] {
     return this.props.items ?? []
+  }
+
+  override renderListFooter(): ReactElement | null {
+    return this.props.footer ?? null
   }
 
   override onChange(value: Value): void {

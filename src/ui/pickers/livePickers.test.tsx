@@ -1,9 +1,15 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import type { Api } from '../../api/Api'
+import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
 import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { addCollections } from '../../models/collections'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { useForceRender } from '../base/useForceRender'
 import { KitProvider } from '../kit/KitProvider'
+import { TaskGroupPicker } from '../taskForm/TaskGroupPicker'
 import { defaultTheme } from '../theme/defaultTheme'
 import { GroupPicker } from './GroupPicker'
 import { LinkPaperPicker } from './LinkPaperPicker'
@@ -48,6 +54,50 @@ test('an open list of categories follows what happens to them', () => {
   expect(listOffered(names)).toEqual(['None'])
   expect(screen.getByText('No category')).toBeTruthy()
 })
+
+test.each<[string, (props: { projectId: string }) => ReactNode]>([
+  ['a category', (props) => <GroupPicker label="Category" theme={defaultTheme} {...props} />],
+  ['the category of a new task', (props) => <NewTaskCategory {...props} />],
+])('the list for %s fetches those that the device lacks', async (_, Chooser) => {
+  store = new TaskClient().entityManager
+  appInstance.controller = { entityManager: store } as never
+  hold('PROJECT', { _id: 'board', name: 'Garden' })
+  hold('GROUP', { _id: 'held', name: 'Held', projectId: 'board', listPosition: 0 })
+  const answers: Done[] = []
+  const getEntity = (_request: object, done: Done) => {
+    answers.push(done)
+    return { abort() {} }
+  }
+  store.getAPI = () => ({ getEntity }) as unknown as Api
+  render(
+    <KitProvider>
+      <Chooser projectId="board" />
+    </KitProvider>,
+  )
+  const answer = (response: ApiResponse) => act(async () => answers.at(-1)?.(response))
+  const row = screen.getByRole('combobox')
+  expect(answers).toHaveLength(0)
+  fireEvent.press(row)
+  expect([answers.length, hasOption('Held')]).toEqual([1, true])
+  await answer({ status: 0, body: null })
+  fireEvent.press(screen.getByText('Try again'))
+  const group = { _id: 'new', name: 'New', projectId: 'board', listPosition: 1 }
+  await answer({
+    status: 200,
+    body: { projects: [{ _id: 'board', name: 'Garden' }], groups: [group] },
+  })
+  expect([hasOption('Held'), hasOption('New')]).toEqual([true, true])
+  expect(store.getCollection('PROJECT').get('board')?.loaded).toBe(true)
+  expect(answers).toHaveLength(2)
+})
+
+/** As the rows for new tasks of a mind map draw it. */
+function NewTaskCategory({ projectId }: { projectId: string }) {
+  const groups = store.getCollection('GROUP')
+  useForceRender(groups, 'add')
+  const props = { value: null, onChangeValue() {}, projectId }
+  return <TaskGroupPicker groups={groups.models} {...props} />
+}
 
 test('an open list closes for good when it is barred', () => {
   const draw = (enabled: boolean) => (

@@ -1,7 +1,9 @@
-import { Picker } from '../pickers/Picker'
+import { Picker, type PickerProps } from '../pickers/Picker'
 import type { TaskPickerProps } from './taskPickerProps'
 
-interface NamedEntityPickerProps extends TaskPickerProps<string> {
+interface NamedEntityPickerProps
+  extends TaskPickerProps<string>,
+    Pick<PickerProps<string>, 'footer'> {
   label: string
   /** The first entry, and what the closed row says while nothing is chosen. */
   noneLabel: string
@@ -17,6 +19,7 @@ export function NamedEntityPicker({
   onChangeValue,
   disabled = false,
   loading = false,
+  footer,
 }: NamedEntityPickerProps) {
   if (loading) return null
   const named = entities.map((entity) => ({ label: entity.get('name'), value: entity.id }))
@@ -27,6 +30,7 @@ export function NamedEntityPicker({
       selectedValue={value}
       placeholder={noneLabel}
       enabled={!disabled}
+      footer={footer}
       onValueChange={onChangeValue}
     />
   )

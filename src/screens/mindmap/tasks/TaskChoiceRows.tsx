@@ -87,6 +87,7 @@ export function TaskChoiceRows({ choices, lists, alwaysAssignMe, change }: TaskC
         <FormRow icon="feed_group">
           <TaskGroupPicker
             groups={lists.groups}
+            projectId={projectId}
             value={groupId}
             onChangeValue={(id) => change({ groupId: id })}
           />

@@ -23,6 +23,10 @@ describe.each(ZONES)('in %s', (zone) => {
     ['time', '12 17:30', '13 17:30', '12', '13'],
     ['time', '12', undefined, '12 08:15', '12 08:15'],
     ['time', '12', undefined, '12', undefined],
+    // The wheels have steps of five minutes.
+    ['time', '12 10:32', '12 10:32', '12 10:35', '12 10:32'],
+    ['time', '12 23:59', '12 23:59', '12 23:55', '12 23:59'],
+    ['time', '12 10:32', '12 10:32', '12 10:40', '12 10:40'],
   ])('the %s of %s, by now %s, picked as %s, is %s', (part, opened, held, picked, expected) => {
     const { entityManager, task } = new TaskClient({
       USER: { me: {} },

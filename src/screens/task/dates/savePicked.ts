@@ -1,3 +1,4 @@
+import { isEqual } from '../../../app/isEqual'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { DateUtils } from '../../../i18n/DateUtils'
 import type { UserDate } from '../../../models/attributeTypes'
@@ -6,7 +7,7 @@ import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { DateName } from '../../../models/tasks/taskDates'
 import { updateDate } from '../../../models/tasks/taskDateUpdates'
 import { moveToDay } from '../../../models/tasks/taskMoves'
-import { isSameUserDate, toUserDate } from '../../../models/tasks/userDates'
+import { readTime, roundUpTime } from '../../../ui/dates/calendar'
 import type { PickedDate } from '../../../ui/dates/dateTimeDialogValue'
 
 // Others may change the date while a dialog is open. Only what the user has turned on its wheels is
@@ -39,8 +40,14 @@ export function savePickedTime(
   picked: PickedDate,
   opened: UserDate,
 ): void {
-  if (isSameUserDate(opened, toUserDate(setTime(opened, picked)))) return
+  if (isUntouched(picked, opened)) return
   updateDate(task, { name, date: setTime(task.get(name) ?? opened, picked), entityManager })
+}
+
+/** The wheels have steps: they may have shown another time than that of the date. */
+function isUntouched({ date, hasTime }: PickedDate, opened: UserDate): boolean {
+  if (!date || !hasTime || !opened.hasTime) return hasTime === opened.hasTime
+  return isEqual(readTime(date), roundUpTime(readTime(new Date(opened.date))))
 }
 
 function setTime(day: UserDate, { date, hasTime }: PickedDate): { date: Date; hasTime: boolean } {
