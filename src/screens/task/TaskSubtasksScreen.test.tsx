@@ -66,13 +66,13 @@ test('nothing of it is sent once the right has gone', () => {
   expect(client.takeSent()).toEqual([])
 })
 
-test('an item goes past those with one position, and the list shows where it is', () => {
+test('an item also goes between two with one position, and the list shows where it is', () => {
   const move = (name: string, way: string) => {
     fireEvent(screen.getByText(name), 'move', way)
     act(() => jest.advanceTimersByTime(0))
     return screen.getAllByRole('checkbox').map((box) => box.props.accessibilityLabel)
   }
-  expect(move('Feet', 'up')).toEqual(['Feet', 'Arms', 'Legs'])
+  expect(move('Feet', 'up')).toEqual(['Arms', 'Feet', 'Legs'])
   expect(move('Feet', 'down')).toEqual(['Arms', 'Legs', 'Feet'])
   expect(move('Legs', 'up')).toEqual(['Legs', 'Arms', 'Feet'])
 })
