@@ -1,25 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { readFiles } from './helpers/readFiles'
 import { soon } from './helpers/soon'
 
 const app = testApp()
-
-/** All text in the files that the app keeps in this browser. */
-const readFiles = (page: Page) =>
-  page.evaluate(async () => {
-    const resultOf = <T>(request: IDBRequest<T>) =>
-      new Promise<T>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result)
-        request.onerror = () => reject(request.error)
-      })
-    const disk = await resultOf(indexedDB.open('files'))
-    const chunks = disk.transaction('chunks').objectStore('chunks').getAll()
-    return (await resultOf(chunks)).join('')
-  })
 
 test('a status that is set in one window shows in the user’s other one', async () => {
   const phone = await app.openSignedIn({ path: '/account' })

@@ -202,7 +202,7 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
   await waitForNews(news, /Biscuits for/)
 })
 
-test('a text takes the files that are there; what is left when one leaves the chat is given up', async () => {
+test('a text takes the files that are there; one that leaves the chat leaves both there', async () => {
   const [ellen, tomas] = await Promise.all([
     openChat(app, 'ellen', path),
     openChat(app, 'tomas', path, TABLET),
@@ -241,17 +241,17 @@ test('a text takes the files that are there; what is left when one leaves the ch
   await ellen.say('and the long one')
   await button(tomas.page, 'long.txt').waitFor()
 
-  await pickFile(ellen, 'forgotten.txt')
-  await row('forgotten.txt').getByText('Done').waitFor()
-  await field.fill('forgotten')
+  await pickFile(ellen, 'waiting.txt')
+  await row('waiting.txt').getByText('Done').waitFor()
+  await field.fill('waiting')
   await settle(page)
   await button(page, 'Back').tap()
   await field.waitFor({ state: 'detached' })
   await page.waitForURL((url) => url.pathname !== path)
   await page.goto(new URL(path, page.url()).href)
   await field.waitFor()
-  assert.equal(await look(field), '')
-  assert.equal(await row('forgotten.txt').count(), 0)
+  assert.equal(await look(field), 'waiting')
+  await row('waiting.txt').getByText('Done').waitFor()
 })
 
 test('what is written offline arrives once, also after a reload', async () => {

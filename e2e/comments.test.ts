@@ -7,6 +7,8 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
 import { waitUntilQuiet } from './helpers/quiet'
+import { readFiles } from './helpers/readFiles'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -103,9 +105,13 @@ test('what is written without a network is there at once, stays, and arrives lat
 
   // It goes with its writer, even if nobody has opened its page again.
   await ellen.page.reload()
+  await soon(async () => assert.match(await readFiles(ellen.page), /And the seats/))
   for (const name of ['Back', 'Menu', 'Logout']) await press(ellen.page, name)
   await ellen.text('Welcome to Tovra').waitFor()
-  assert.doesNotMatch(await ellen.page.evaluate(() => JSON.stringify(sessionStorage)), /seats/)
+  const kept = await ellen.page.evaluate(() =>
+    JSON.stringify({ ...sessionStorage, ...localStorage }),
+  )
+  assert.doesNotMatch(kept + (await readFiles(ellen.page)), /seats/)
 })
 
 test('what typing hides comes back after a press that ends over a frame', async () => {

@@ -47,7 +47,9 @@ test('a notification arrives, is opened, answered and dismissed, and stays so', 
   await findButton(page, 'Reply').dblclick()
   await page.keyboard.type('Four centimetres')
   await page.reload()
-  await findButton(page, 'Send').waitFor()
+  // It takes nobody's focus.
+  const answer = page.getByRole('textbox', { name: 'Add comment' })
+  await answer.press('End')
   await page.keyboard.type(' less?')
   await findButton(page, 'Send').dblclick()
   await findText(page, 'Posted successfully').waitFor()

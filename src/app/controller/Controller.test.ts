@@ -266,12 +266,15 @@ describe('loading anew', () => {
     expect(countRequests('GET /v2/init')).toBe(1)
   })
 
-  test('a refusal of the server signs the user out', async () => {
+  test('a refusal of the server signs the user out, whose unsent text waits', async () => {
     const app = await device.start()
+    const draft = `draft:${app.controller.getUser()?.id}:T1`
+    app.modules.store.Store.set(draft, 'half')
     server.answers.set('GET /v2/init', { status: 403, body: { error: {} } })
     app.controller.reInit()
     await pass(1000)
     expect(app.events).toContain('loggedOut')
+    expect(await app.getStored(draft)).toBe('half')
   })
 
   test('a service that goes out between registration and load keeps the user signed in too', async () => {

@@ -11,6 +11,7 @@ import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
 import { isUnanswered } from './isUnanswered'
+import { hasUnsentChanges } from './logout'
 import {
   chooseDocuments,
   fetchLateContent,
@@ -70,7 +71,8 @@ function giveUp(controller: Controller, { status }: ApiResponse): void {
   // The user may choose to stay, because of unsent changes, and then goes on with the local data.
   controller.shouldProcessInboundMessageQueue = true
   showToast(i18n.t('Loading failed, please try logging in again'), 'long')
-  controller.logout(false, true)
+  // Nobody has asked for it: what isn't sent yet waits for the user.
+  controller.logout(!hasUnsentChanges(controller), true)
 }
 
 function replaceLocalData(

@@ -34,7 +34,7 @@ export function logout(
   else proceed()
 }
 
-function hasUnsentChanges(controller: Controller): boolean {
+export function hasUnsentChanges(controller: Controller): boolean {
   const userId = controller.getUser()?.id
   const queue = controller.outboundMessageManager
   return Boolean(userId && queue?.hasUndeliveredChanges(userId))

@@ -31,8 +31,10 @@ export function NewSubtaskField({ task, themeStyle, navigation, onAdd }: NewSubt
   const askToAdd = () => mayEditTask(task, 'update/subtasks', { entityManager, navigation, t })
 
   const submit = () => {
+    // Who may no longer add it can still copy it.
+    if (!askToAdd()) return
     const newName = name.trim()
-    if (askToAdd() && newName) {
+    if (newName) {
       addSubtask(task, newName, entityManager)
       onAdd()
     }

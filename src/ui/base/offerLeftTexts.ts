@@ -17,7 +17,8 @@ const readWords = (draft: Draft | null): string => {
 /** Where something on this entity may have been typed. */
 function listPlaces({ id, attributes }: BaseModel): string[] {
   const comments = (attributes.comments ?? []) as { _id: string }[]
-  return [id, `checklist:${id}`, `branch:${id}`, `notes:${id}`, ...comments.map(({ _id }) => _id)]
+  const own = ['checklist', 'branch', 'idea', 'notes', 'files'].map((what) => `${what}:${id}`)
+  return [id, ...own, ...comments.map(({ _id }) => _id)]
 }
 
 /**

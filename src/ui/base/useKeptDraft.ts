@@ -37,6 +37,11 @@ export function useKeptDraft(place: string | undefined, draft: unknown): () => v
       return
     }
     unsaved.current = { draft }
+    // A page that ends now mustn't bring back what was sent.
+    if (draft === null) {
+      save.current()
+      return
+    }
     const timer = setTimeout(() => save.current(), PAUSE)
     return () => clearTimeout(timer)
   }, [content, place])

@@ -7,6 +7,11 @@ import { useUserId } from './useUserId'
 export function useKeptText(place: string) {
   const userId = useUserId()
   const [text, setText] = useState(() => (userId && readDraft<string>(userId, place)) || '')
-  useKeptDraft(place, text || null)
-  return [text, setText] as const
+  const forget = useKeptDraft(place, text || null)
+  const change = (next: string) => {
+    // The field may close with it.
+    if (!next) forget()
+    setText(next)
+  }
+  return [text, change] as const
 }

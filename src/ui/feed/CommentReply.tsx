@@ -7,7 +7,7 @@ import { useEntityManager } from '../base/useEntityManager'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
 import { animateNextLayout } from '../kit/motion/animateNextLayout'
 import { typography } from '../kit/typography'
-import { isDraftLeft } from '../mentions/useDraft'
+import { forgetDraft, isDraftLeft } from '../mentions/useDraft'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
 
@@ -30,7 +30,11 @@ export function useReplyState(commentId: string): [ReplyState, (state: ReplyStat
     }, NOTICE)
     return () => clearTimeout(timer)
   }, [state])
-  return [state, setState]
+  const change = (next: ReplyState) => {
+    if (next === 'closed') forgetDraft(commentId, store)
+    setState(next)
+  }
+  return [state, change]
 }
 
 interface CommentReplyProps extends Pick<FeedRowProps, 'project' | 'themeStyle' | 'navigation'> {

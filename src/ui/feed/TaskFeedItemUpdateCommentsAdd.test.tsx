@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
+import { listDrafts } from '../../app/drafts'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
@@ -134,12 +135,22 @@ test('an answer names whom it is for, and says for a moment that it is posted', 
   redraw({})
   press('Reply')
   expect(screen.getByLabelText('Add comment').props.value).toBe('@Ann ')
+  const write = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Add comment'), text)
+    act(() => jest.advanceTimersByTime(300))
+    expect(listDrafts('me')).toHaveLength(1)
+  }
+  write('@Ann yes')
   press('Send')
+  expect(listDrafts('me')).toEqual([])
   expect(onAddComment).toHaveBeenCalledTimes(1)
   expect([has('Reply'), has('Cancel')]).toEqual([false, false])
   expect(screen.getByText('Posted successfully')).toBeTruthy()
   act(() => jest.advanceTimersByTime(600))
-  expect(has('Reply')).toBe(true)
+  press('Reply')
+  write('@Ann no')
+  press('Cancel')
+  expect([has('Reply'), listDrafts('me')]).toEqual([true, []])
   jest.useRealTimers()
 })
 

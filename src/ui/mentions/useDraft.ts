@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
-import { readDraft } from '../../app/drafts'
+import { keepDraft, readDraft } from '../../app/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
+import { storeWaiting } from '../base/beforeLeaving'
 import { useKeptDraft } from '../base/useKeptDraft'
 import { useUserId } from '../base/useUserId'
 import type { MentionDraft } from './mentionDraft'
@@ -28,6 +29,12 @@ export function useDraft(empty: MentionDraft, keepAs?: string) {
   const isWorthKeeping = draft.text.trim() !== '' && draft.text !== begun
   const giveUp = useKeptDraft(keepAs, isWorthKeeping ? draft : null)
   return { draft, change, begin, giveUp }
+}
+
+/** For whoever closes a composer because its text isn't wanted any more. */
+export function forgetDraft(place: string, { user }: EntityManager): void {
+  storeWaiting()
+  if (user) keepDraft(user.id, place, null)
 }
 
 /** Whether something was typed here and not sent. */

@@ -58,13 +58,15 @@ export function useMentions({
   } = useDraft({ text: '', replacements: known }, keepAs)
   const { found, find, findFirst, end } = useMentionSearch(getCandidates)
   const isTypingLow = useIsTypingLow()
-  /** Begins anew, with nothing or with what the composer puts into the field. */
+  /** Begins anew, with what the composer puts into the field, or with nothing once the text is sent. */
   const begin = useCallback(
-    (next: MentionDraft = { text: '', replacements: known }): void => {
+    (next?: MentionDraft): void => {
       end()
-      beginDraft(next)
+      // The composer may close with it.
+      if (!next) giveUp()
+      beginDraft(next ?? { text: '', replacements: known })
     },
-    [known, end, beginDraft],
+    [known, end, beginDraft, giveUp],
   )
 
   const pick = (person: MentionCandidate, stopTracking: () => void) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { offerLeftTexts } from '../../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useIsAppShown } from '../../../ui/base/useIsAppShown'
@@ -68,6 +69,9 @@ export function PeopleDiscussionScreen({
   )
   // Somebody may delete it meanwhile. After a load of all data another model has taken its place.
   const editingMessage = messages.held.some(({ id }) => id === edited?.id) ? edited : null
+  useEffect(() => {
+    if (edited && !editingMessage) offerLeftTexts(edited, entityManager)
+  }, [edited, editingMessage, entityManager])
   return (
     <View style={[styles.pane, { backgroundColor: colors.surface }]}>
       <View style={styles.pane}>

@@ -3,6 +3,7 @@ import { EventBus } from '../../../app/eventBus'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/tables'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import { offerLeftTexts } from '../../base/offerLeftTexts'
 import type { Navigation } from '../../kit/screen/navigation'
 import { Toast } from '../../widgets/Toast'
 
@@ -24,7 +25,8 @@ export function leaveGoneDocument(
   document: DocumentModel,
   navigation: Pick<Navigation, 'reset'>,
 ): void {
-  const queue = appInstance.controller?.outboundMessageManager
+  const { outboundMessageManager: queue, entityManager } = appInstance.controller ?? {}
+  if (entityManager) offerLeftTexts(document, entityManager)
   leaveDocument(navigation)
   // Who has just deleted or left a whiteboard knows it.
   if (document.entityType === 'PROJECT_BOARD' && queue?.getPendingChanges(document.id).length)

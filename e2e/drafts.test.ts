@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { workshop } from '../service/demo/chats/workshop'
+import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { chatPath } from './helpers/chats'
+import { testApp } from './helpers/harness'
+import { press } from './helpers/press'
+import { soon } from './helpers/soon'
+
+const app = testApp()
+
+const task = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+
+const openTab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).click()
+
+interface Place {
+  path: string
+  open?: (page: Page) => Promise<unknown>
+  field: string | RegExp
+  /** The button that brings a file along. */
+  attach?: string
+}
+
+const places: Record<string, Place> = {
+  comment: {
+    path: task,
+    open: (page) => openTab(page, 'Comment'),
+    field: 'Add comment',
+    attach: 'Add files to the comment',
+  },
+  answer: {
+    path: '/notifications',
+    open: async (page) => {
+      const reply = page.getByRole('button', { name: 'Reply', exact: true }).first()
+      const left = page.getByRole('textbox', { name: 'Add comment' })
+      await reply.or(left).first().waitFor()
+      if ((await left.count()) === 0) await reply.click()
+    },
+    field: 'Add comment',
+  },
+  'checklist item': {
+    path: task,
+    open: (page) => openTab(page, 'List'),
+    field: 'Add checklist item',
+  },
+  message: { path: chatPath(workshop), field: /^Message /, attach: 'Add attachment' },
+  branch: {
+    path: `/branches/${branchId('opening', 'Guests')}`,
+    open: async (page) => {
+      await openTab(page, /^Children/)
+      await press(page, 'Add a branch')
+    },
+    field: 'Type to add a branch',
+  },
+  idea: { path: `/mindmaps/${documentId('opening')}/idea-bank`, field: 'New idea...' },
+}
+
+async function attachFile(page: Page, button: string): Promise<void> {
+  await press(page, button)
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, 'Pick a document...')
+  const [mimeType, buffer] = ['text/plain', Buffer.from('41 cm')]
+  await (await chooser).setFiles({ name: 'plan.txt', mimeType, buffer })
+}
+
+/** The tab ends without a word to the page, and the app is opened again. */
+async function killTab(page: Page): Promise<Page> {
+  const crash = page.waitForEvent('crash')
+  const session = await page.context().newCDPSession(page)
+  session.send('Page.crash').catch(() => {})
+  await crash
+  const next = await page.context().newPage()
+  await next.goto(page.url())
+  return next
+}
+
+test('what was typed in a tab that is killed is there again, with its files', async () => {
+  let page = await app.openSignedIn()
+  const open = async ({ path, open, field }: Place) => {
+    await page.goto(new URL(path, page.url()).href)
+    await open?.(page)
+    return page.getByRole('textbox', { name: field }).first()
+  }
+  const waitForFile = () =>
+    page.getByRole('listitem', { name: 'plan.txt' }).getByText('Done').waitFor()
+  for (const [name, place] of Object.entries(places)) {
+    const field = await open(place)
+    await field.click()
+    await page.keyboard.type(`half of a ${name}`)
+    if (!place.attach) continue
+    await attachFile(page, place.attach)
+    await waitForFile()
+  }
+  // The last one is stored when the typing pauses.
+  await page.waitForTimeout(1000)
+  page = await killTab(page)
+  for (const [name, place] of Object.entries(places)) {
+    const field = await open(place)
+    await soon(async () => assert.match(await field.inputValue(), RegExp(`half of a ${name}$`)))
+    if (place.attach) await waitForFile()
+  }
+})
