@@ -91,9 +91,10 @@ const writeByWrongClock =
 
 /** Priya has read on, and misses so many other messages together with Ellen's. */
 const writeLate =
-  (missed: number): Scenarios[string] =>
+  (missed: number, isClosed = false): Scenarios[string] =>
   async (world) => {
     const { ellen, priya, chatId } = await startChat(world)
+    const priyaId = getUserId(priya)
     ellen.setNetwork(false)
     write(ellen, chatId, 'Do not ship the chairs')
     await world.time.pass(MINUTE)
@@ -102,10 +103,12 @@ const writeLate =
     await settle(world)
     assert.equal(isUnread(priya, chatId), false)
     priya.setNetwork(false)
+    if (isClosed) await end(world, priya)
     ellen.setNetwork(true)
     await settle(world)
-    world.publishNoise(getUserId(priya), missed)
-    priya.setNetwork(true)
+    world.publishNoise(priyaId, missed)
+    if (isClosed) await restart(world, priya, true)
+    else priya.setNetwork(true)
     await settle(world)
     assert.equal(isUnread(priya, chatId), true)
   }
@@ -138,6 +141,7 @@ export const chats: Scenarios = {
 
   'what was written offline is news to whoever has read on: at once': writeLate(0),
   'what was written offline is news to whoever has read on: in a load of all data': writeLate(80),
+  'what was written offline is news to whoever has read on: at the next start': writeLate(80, true),
 
   'messages of one moment stand in one order everywhere': async (world) => {
     const { ellen, priya, chatId } = await startChat(world)

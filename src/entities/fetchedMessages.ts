@@ -13,9 +13,12 @@ const KEY = 'oldestFetchedMessageIds'
 
 type OldestIds = Record<string, string>
 
+export const getOldestFetchedId = (chatId: string): string | undefined =>
+  Store.read<OldestIds>(KEY)?.[chatId]
+
 /** When that message was written; null when the newest page has to be fetched first. */
 export function getFetchedSince(chatId: string, entityManager: EntityManager): string | null {
-  return getTime(Store.read<OldestIds>(KEY)?.[chatId], entityManager)
+  return getTime(getOldestFetchedId(chatId), entityManager)
 }
 
 function getTime(id: string | undefined, entityManager: EntityManager): string | null {

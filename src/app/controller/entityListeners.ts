@@ -7,6 +7,7 @@ import { noteDeletion } from './missedChanges'
 import * as archivedDocuments from './rules/archivedDocuments'
 import { processTaskOrGroupParentChanged } from './rules/assignedTasks'
 import { onChangePaperDepthSettings } from './rules/depthSettings'
+import { onRemoveDiscussionMessage } from './rules/discussionMessages'
 import * as documentMembers from './rules/documentMembers'
 import * as notifications from './rules/notifications'
 import { onChangeProjectMembers } from './rules/projectMembers'
@@ -60,6 +61,7 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
     'change:members': documentMembers.onChangeDiscussionMembers,
     remove: removedDocuments.onRemoveDiscussion,
   },
+  DISCUSSION_MESSAGE: { remove: onRemoveDiscussionMessage },
   USER: {
     'change:publicPapers': publicDocuments.onChangeUserPublicPapers,
     'change:publicProjects': publicDocuments.onChangeUserPublicProjects,

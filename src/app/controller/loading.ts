@@ -1,6 +1,7 @@
 import type { ApiResponse, InitOptions } from '../../api/types'
 import { listInPayload } from '../../entities/entityMappings'
 import { i18n } from '../../i18n/i18n'
+import { type KnownChats, readKnownChats } from '../../models/chats/knownChats'
 import { findLateMessages, noteLateMessage } from '../../models/chats/lateMessages'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
@@ -85,29 +86,31 @@ function replaceLocalData(
   controller.isOnline = true
   controller.updateSyncIndicator()
   const releaseMark = Store.beginDbUpdate()
-  const fill = () => {
+  const fill = (known: KnownChats) => {
     const { entityManager, outboundMessageManager } = controller
     for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
     const take = { data: payload, persistToDbCallback: releaseMark }
     const late = findLateContent(controller, options)
     const keptIds = late.map(({ id }) => id)
+    const lateMessageIds = findLateMessages(payload, known)
     // What follows from the new data may be written before them: alone it would replace the earlier ones.
     entityManager?.databaseQueue.gather(() => {
       entityManager.emptyEntityDatabases(() => {})
-      const lateMessageIds = findLateMessages(payload, entityManager)
       if (load.options.update) entityManager.updateEntities({ ...take, keptIds })
       else entityManager.loadEntities(take)
-      for (const id of lateMessageIds) {
-        const message = entityManager.getCollection('DISCUSSION_MESSAGE').get(id)
-        if (message) noteLateMessage(message, entityManager)
-      }
     })
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options, late)
     fetchLateContent(controller, late)
     const count = undismissedNotificationCount - countJustDismissed(controller, answer)
     completeLoad(controller, { ...load, options }, userId, count)
+    for (const id of lateMessageIds) {
+      const message = entityManager?.getCollection('DISCUSSION_MESSAGE').get(id)
+      if (entityManager && message) noteLateMessage(message, entityManager)
+    }
   }
+  const lookBack = () =>
+    readKnownChats(controller.entityManager, userId, inSession(controller, fill, releaseMark))
   const store = () =>
     Store.setMulti(
       [
@@ -115,7 +118,7 @@ function replaceLocalData(
         ['undismissedNotificationCount', undismissedNotificationCount],
         ['lastSuccessfulInitVersion', AppConfig.source.version],
       ],
-      inSession(controller, fill, releaseMark),
+      inSession(controller, lookBack, releaseMark),
     )
   const makeRoom = (storedUserId: unknown) => {
     if (storedUserId === userId) store()

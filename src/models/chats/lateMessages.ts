@@ -2,12 +2,12 @@ import { Store } from '../../app/store'
 import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { listInPayload } from '../../entities/entityMappings'
-import { getFetchedSince } from '../../entities/fetchedMessages'
-import type { UserModel } from '../people/UserModel'
+import { getOldestFetchedId } from '../../entities/fetchedMessages'
 import { toTime } from '../toTime'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
 import type { DiscussionModel } from './DiscussionModel'
 import { inChatOrder } from './inChatOrder'
+import type { KnownChats } from './knownChats'
 import type { DiscussionMessageAttributes } from './messageAttributes'
 
 /*
@@ -21,34 +21,33 @@ type LateIds = Record<string, string[]>
 
 type Written = Pick<DiscussionMessageAttributes, 'createdAt' | 'discussionId'>
 
+const getLateIds = (discussionId: string): readonly string[] =>
+  Store.read<LateIds>(KEY)?.[discussionId] ?? []
+
+export const isLateMessage = (message: DiscussionMessageModel): boolean =>
+  getLateIds(message.get('discussionId') ?? '').includes(message.id)
+
 /** Those of a chat that are held, oldest first. */
 export function getLateMessages(
   discussion: DiscussionModel,
   entityManager: EntityManager,
 ): readonly DiscussionMessageModel[] {
-  const ids = Store.read<LateIds>(KEY)?.[discussion.id] ?? []
   const messages = entityManager.getCollection('DISCUSSION_MESSAGE')
-  return ids
+  return getLateIds(discussion.id)
     .flatMap((id) => messages.get(id) ?? [])
     .sort((a, b) => inChatOrder(a.attributes, b.attributes))
 }
 
-const isBehindMark = ({ createdAt, discussionId }: Written, user: UserModel): boolean =>
-  toTime(createdAt) <=
-  toTime(user.hasDiscussion(discussionId ?? '')?.lastSeenDiscussionMessageCreatedAt)
-
 /**
- * Which messages have come in late among all data, before these take the place of those held: what the
- * device lacks between messages that it holds, and the user had read on by then.
+ * Which messages have come in late among all data that take the place of those known: what the device
+ * lacked between messages that it held, and the user had read on by then.
  */
-export function findLateMessages(payload: unknown, entityManager: EntityManager): string[] {
-  const { user } = entityManager
-  const held = entityManager.getCollection('DISCUSSION_MESSAGE')
+export function findLateMessages(payload: unknown, { times, getSeenAt }: KnownChats): string[] {
   const isLate = (message: EntityAttributes) => {
     const { _id, createdAt, discussionId } = message as EntityAttributes & Written
-    if (!user || held.get(_id) || !isBehindMark({ createdAt, discussionId }, user)) return false
-    const since = getFetchedSince(discussionId ?? '', entityManager)
-    return since !== null && createdAt > since
+    const since = times.get(getOldestFetchedId(discussionId ?? '') ?? '')
+    const isMissed = since !== undefined && createdAt > since && !times.has(_id)
+    return isMissed && toTime(createdAt) <= toTime(getSeenAt(discussionId ?? ''))
   }
   return listInPayload(payload, 'DISCUSSION_MESSAGE')
     .filter(isLate)
@@ -65,10 +64,11 @@ export function noteLateMessage(
     .getCollection('DISCUSSION')
     .get(message.get('discussionId') ?? '')
   if (!user || !discussion || !message.isTypeUser() || message.get('createdBy') === user.id) return
-  if (!isBehindMark(message.attributes, user)) return
+  const seenAt = user.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
+  if (toTime(message.get('createdAt')) > toTime(seenAt)) return
   Store.change<LateIds>(KEY, (late) => {
-    const ids = late?.[discussion.id] ?? []
-    return { ...late, [discussion.id]: [...ids, message.id] }
+    const ids = new Set(late?.[discussion.id]).add(message.id)
+    return { ...late, [discussion.id]: [...ids] }
   })
   discussion.trigger('change:lateMessages')
 }

@@ -85,7 +85,8 @@ export class NotificationList extends Events {
   }
 
   private onNews(notification: NotificationModel): void {
-    if (this.isTakingIn) return
+    // The user waits for further cards, and not for news on those that they are reading.
+    if (this.isTakingIn && !this.notifications.some(({ id }) => id === notification.id)) return
     const isRead = this.view === 'UNREAD' && this.notifications.length > 0
     if (isRead && !notification.isDismissed()) this.waitingIds.add(notification.id)
     this.update()

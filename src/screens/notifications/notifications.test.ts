@@ -94,6 +94,15 @@ test('what arrives waits behind the banner while there is something to read', ()
   expect([list(), hasBanner()]).toEqual(['50', false])
 })
 
+test('news on a card that come with a page of older ones wait too', () => {
+  const { pages, list, hasBanner, answer } = open([notification('10'), notification('20')])
+  pages.maybeFetchMoreNotifications()
+  const news = { version: 5, data: { taskName: 'Oak' } }
+  answer([notification('10', news), notification('20', { version: 5 }), notification('05')])
+  expect([list(), hasBanner()]).toEqual(['20 10 05', true])
+  expect(['10', '20', '05'].map((id) => pages.list.hasNews(id))).toEqual([true, false, false])
+})
+
 test('nobody dismisses what waits behind the banner: it comes up when the rest goes', () => {
   const { client, all, pages, list, hasBanner } = open([notification('10'), notification('20')])
   all.add(notification('30'))
