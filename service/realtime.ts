@@ -44,12 +44,12 @@ export class Realtime {
   }
 
   /**
-   * The messages after a number, oldest first; waits a while for the next when there are none. After a
-   * number that has been lost with its message comes whatever is new.
+   * The messages after a number, oldest first; waits a while for the next when there are none. Whoever has
+   * heard more than is known here gets the newest: by its number they see that something has been lost.
    */
   async next(channelId: string, number: number): Promise<InboundMessage[]> {
     const last = this.store.get('CHANNEL', channelId)?.sequenceNumber ?? 0
-    const after = Math.min(number, last)
+    const after = number > last ? last - 1 : number
     this.noteHeard(channelId, after)
     const messages = this.read(channelId, after)
     if (messages.length > 0) return messages

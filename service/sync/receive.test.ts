@@ -112,7 +112,8 @@ test('what others see of a client does not end its registration; when that ends,
     await fetch(url, { method: 'DELETE', headers })
   }
   expect(await listen(0)).toBe(200)
-  const waiting = listen(1000)
+  const { sequenceNumber } = (await priya.call('POST', '/api/v2/client')).body
+  const waiting = listen(sequenceNumber)
   await priya.call('POST', '/auth/logout')
   expect(await waiting).toBe(403)
 })

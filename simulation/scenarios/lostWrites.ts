@@ -37,7 +37,8 @@ export const lostWrites: Scenarios = {
   ) => {
     const { priya } = await startAhead(world)
     rename(priya, 'Oak', 'Smoked oak')
-    await world.time.pass(5000)
+    // The live connection comes back after a pause, long before the next poll.
+    await world.time.pass(60_000)
     await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
   },
 
