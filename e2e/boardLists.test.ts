@@ -138,7 +138,8 @@ test('the order by hand outlives what others add, rename and archive meanwhile',
   const finger = await putFinger(page)
   await finger.press(await findHandle(page, 'Custom Orders'))
   await finger.move(await findHandle(page, 'Deliveries and Repairs'))
-  const member = { _id: 'm', userId: other.userId, permissionGroup: 'ADMIN' }
+  const addedAt = new Date().toISOString()
+  const member = { _id: 'm', userId: other.userId, permissionGroup: 'ADMIN', addedAt }
   const { results } = await other.send(
     change('Autumn Collection', 'name', 'Winter Wood'),
     change(abroad, 'archived', true),
