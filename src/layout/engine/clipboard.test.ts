@@ -1,3 +1,4 @@
+import { readDraft } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { type Items, startEngine } from '../testing/startEngine'
 import { LayoutManager } from './LayoutManager'
@@ -241,6 +242,23 @@ test('what the service does not restore is pasted as new branches', async () => 
     { text: 'One', relative: { x: -200 } },
     { text: 'Two', relative: { x: -200 } },
   ])
+  // Those may be refused as well.
+  expect(readDraft('me', 'cut:map')).toMatchObject({
+    clones: [{ text: 'Alpha' }, { text: 'Leaf' }],
+  })
+  await client.written()
+})
+
+test('a cut branch is not hung on what went with it', async () => {
+  const { client, engine, get } = await start(tree)
+  const [one] = get('one')
+  engine.cut(get('leaf', 'alpha'))
+  client.takeSent()
+  engine.paste(get('one'))
+  expect(client.takeSent()).toEqual([])
+  engine.paste(get('left'))
+  expect(one?.getParentId()).toBe('alpha')
+  expect(client.get('alpha').getParentId()).toBe('left')
   await client.written()
 })
 

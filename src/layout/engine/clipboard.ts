@@ -88,11 +88,18 @@ export function takeKeptCut(engine: LayoutManager): void {
 /** Lines join branches, and categories list them: nothing hangs on those. */
 export const mayHaveChildren = (item: PaperItemModel): boolean => item.isNode() || item.isMainIdea()
 
+/** Whether the item waits for the paste itself, or goes with one that does: the device may still hold it. */
+export function isCut(engine: LayoutManager, item: PaperItemModel): boolean {
+  const items = engine.entityManager.getCollection('PAPER_ITEM')
+  const tops = engine.cutBranches ? (engine.clipboard?.models ?? []) : []
+  return tops.some((top) => top.id === item.id || items.getDescendants(top).includes(item))
+}
+
 /** Hangs what was cut on the first target, or else new branches. They can be pasted again. */
 export function paste(engine: LayoutManager, targets?: Items): void {
   const [target] = getGivenOrSelected(engine, targets)
   const { clones = [] } = engine.clipboard ?? {}
-  if (!target || !mayHaveChildren(target)) return
+  if (!target || !mayHaveChildren(target) || isCut(engine, target)) return
   if (clones.length === 0 || !engine.hasEditPermission()) return
   const y = getFreeY(engine, target)
   clones.forEach((clone, index) => {

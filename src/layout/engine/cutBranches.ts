@@ -101,7 +101,10 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
   return new Set(restored.map(({ clone }) => clone))
 }
 
-/** Once the service has answered for all, those that it hasn't restored whole are made anew. */
+/**
+ * Once the service has answered for all, those that it hasn't restored whole are made anew. It may refuse those
+ * too, from who has lost the right to edit: the cut stays on the clipboard then.
+ */
 function pasteRefused(
   engine: LayoutManager,
   { cut, restored, targetId }: { cut: CutBranches; restored: Restored[]; targetId: string },
@@ -115,7 +118,7 @@ function pasteRefused(
       if (left > 0) return
       const target = getItems(engine).get(targetId)
       for (const each of refused) engine.addSubTree(each, target, false)
-      if (target || refused.size === 0) forgetCut(engine, cut)
+      if (refused.size === 0) forgetCut(engine, cut)
     }
 }
 

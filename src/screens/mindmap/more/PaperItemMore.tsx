@@ -2,7 +2,7 @@ import { useCallback, useContext, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { mayHaveChildren } from '../../../layout/engine/clipboard'
+import { isCut, mayHaveChildren } from '../../../layout/engine/clipboard'
 import type { LayoutManager } from '../../../layout/engine/LayoutManager'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
@@ -28,10 +28,7 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
   const entityManager = useEntityManager()
   useForceRender(paper, 'change:permissions')
   const { engine, models } = useMapClipboard()
-  const [first] = models
-  const isCut =
-    first?.cut === true &&
-    [first, ...first.getDescendantModels(entityManager)].some(({ id }) => id === item.id)
+  const hasGone = engine !== null && isCut(engine, item)
   const mayCreate = paper.checkPermission('paper/paperItem/create')
   // Without it, the clipboard takes nothing from the map and puts nothing there.
   const mayRearrange = paper.checkPermission('paper/paperItem/update')
@@ -55,7 +52,7 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
       <ListItem
         title={t('Cut branch')}
         icon={draw('editor_options_cut')}
-        disabled={!mayRearrange || !mayDelete || isCut || !isMovable}
+        disabled={!mayRearrange || !mayDelete || hasGone || !isMovable}
         onPress={() => {
           if (mayDeleteBelow(target, { entityManager, t })) engine?.cut(target)
         }}
@@ -65,7 +62,7 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
         title={t('Paste (clipboard as children)')}
         icon={draw('editor_options_paste')}
         disabled={
-          !mayRearrange || !mayCreate || !mayHaveChildren(item) || isCut || models.length === 0
+          !mayRearrange || !mayCreate || !mayHaveChildren(item) || hasGone || models.length === 0
         }
         onPress={paste}
       />
