@@ -10,6 +10,13 @@ test.each<[what: string, theirs: string, mine: string, begun: string, expected: 
   ['mine holds theirs', '<p>b</p>', '<p>a</p><p>b</p>', '', '<p>a</p><p>b</p>'],
   ['mine is part of a word of theirs', '<p>Look</p>', 'ok', '', '<p>Look</p><hr>ok'],
   [
+    'they have put theirs above what I go on writing',
+    '<p>a</p><hr><p>b</p>',
+    '<p>b, c</p>',
+    '<p>b</p>',
+    '<p>a</p><hr><p>b, c</p>',
+  ],
+  [
     'they go on writing after both were joined',
     '<p>a, b</p>',
     '<p>a</p><hr><p>c</p>',

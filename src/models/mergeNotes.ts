@@ -20,6 +20,8 @@ function holds(notes: string, text: string): boolean {
 export function mergeNotes(theirs: string, mine: string, begun: string): string {
   if (theirs === begun || holds(mine, theirs)) return mine
   if (mine === begun || holds(theirs, mine)) return theirs
+  // What they have put above the text that is being changed stays there.
+  if (begun && theirs.endsWith(LINE + begun)) return theirs.slice(0, -begun.length) + mine
   // What was put below an earlier text of theirs goes below the later one.
   const earlier = begun + LINE
   return theirs + LINE + (begun && mine.startsWith(earlier) ? mine.slice(earlier.length) : mine)

@@ -34,9 +34,11 @@ export class OutboundMessageManager {
   user: { id: string } | null = null
   /** What to run when a message is acknowledged, by its id. Lost at a restart. */
   readonly messageProcessedCallbacks = new Map<string, ProcessedCallback | undefined>()
-  /** Runs before messages go, and may change them. False has them tried again later. */
-  prepare: (messages: QueuedMessage[], done: (isReady: boolean) => void) => void = (_, done) =>
-    done(true)
+  /** Runs before messages go, may change them, and gives those that can go now. */
+  prepare: (messages: QueuedMessage[], done: (ready: QueuedMessage[]) => void) => void = (
+    messages,
+    done,
+  ) => done(messages)
   private readonly queue = new OutboundQueue()
   private readonly file = new QueueFile(() => this.messageQueue)
   private readonly sentEarlier = new Set<string>()

@@ -16,7 +16,7 @@ interface Outbox {
   getUnsent(): QueuedMessage[]
   isQueued(id: string): boolean
   /** Runs before each attempt; what can't be made ready goes later. */
-  prepare(messages: QueuedMessage[], done: (isReady: boolean) => void): void
+  prepare(messages: QueuedMessage[], done: (ready: QueuedMessage[]) => void): void
   onAccepted(messages: QueuedMessage[]): void
   onRefused(message: QueuedMessage): void
   /** Even alone the message is too large. It is unsent no longer. */
@@ -89,9 +89,9 @@ export class SendLoop {
       return
     }
     const { round } = this
-    this.outbox.prepare(messages, (isReady) => {
+    this.outbox.prepare(messages, (ready) => {
       if (round !== this.round) return
-      if (isReady) this.upload(messages, attempts)
+      if (ready.length > 0) this.upload(ready, attempts)
       else this.retryLater(messages, attempts + 1)
     })
   }

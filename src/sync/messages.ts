@@ -21,6 +21,8 @@ export interface InboundMessage extends SyncMessage {
 export interface Begun {
   text: string
   version: number
+  /** What an earlier change of this user puts there, perhaps only later. */
+  own?: string
   /** The change was sent, and may have arrived. */
   isTried?: boolean
 }

@@ -131,12 +131,79 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
       return app
     },
   ],
+  [
+    'saved twice without a network, while others write',
+    '<p>a</p><hr><p>c, d</p>',
+    async () => {
+      const app = await startOffline()
+      save(app, '<p>c</p>')
+      save(app, '<p>c, d</p>')
+      change('<p>a</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'saved twice, and sent in parts after a restart',
+    '<p>a</p><hr><p>c, d</p>',
+    async () => {
+      const offline = await startOffline()
+      save(offline, '<p>c</p>')
+      save(offline, '<p>c, d</p>')
+      await pass()
+      change('<p>a</p>')
+      const app = await device.start()
+      onNextSync(app, (_request, onEnd) => {
+        onEnd({ status: 413, text: '' })
+        return { abort() {} }
+      })
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'joined and on their way, while others write on',
+    BOTH,
+    async () => {
+      const app = await startOffline()
+      save(app, '<p>c</p>')
+      change('<p>a</p>')
+      onNextSync(app, (request, onEnd) => {
+        change('<p>a, b</p>')
+        return server.send(request, onEnd)
+      })
+      await goOnline()
+      return app
+    },
+  ],
 ])('notes that are %s lose nothing', async (_, expected, run) => {
   const app = await run()
   expect([server.find('TASK', 'T1')?.tinymceNotes, getTask(app).getHtmlNotes()]).toEqual([
     expected,
     expected,
   ])
+})
+
+test('notes that can’t be compared wait, and hold up nothing else', async () => {
+  server.lists.tasks?.push({ _id: 'T2', version: 1, name: 'A', createdAt: '2024-01-01' })
+  const app = await device.start()
+  let isFailing = true
+  app.modules.http.useHttp((request, onEnd) => {
+    if (!isFailing || !request.url.includes('/tasks/T1')) return server.send(request, onEnd)
+    onEnd({ status: 500, text: '' })
+    return { abort() {} }
+  })
+  save(app, '<p>c</p>')
+  const entity = app.entityManager.getCollection('TASK').get('T2')
+  if (!entity) throw new Error('No second task')
+  const patches = [{ op: 'UPDATE' as const, path: '/name', value: 'B' }]
+  app.entityManager.updateEntity({ entity, patches })
+  const read = () => [server.find('TASK', 'T2')?.name, server.find('TASK', 'T1')?.tinymceNotes]
+  await goOnline()
+  expect(read()).toEqual(['B', undefined])
+  isFailing = false
+  await goOnline()
+  expect(read()).toEqual(['B', '<p>c</p>'])
 })
 
 test('notes that were saved for a task which others have deleted can be copied', async () => {

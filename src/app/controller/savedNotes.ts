@@ -30,11 +30,11 @@ const readNotes = (patches: unknown): string | undefined => {
   return patch && ((patch.value as string | null) ?? '')
 }
 
-/** Gives false when there was no answer: then nothing of it can be sent yet. */
+/** Gives the messages that can be sent now. Notes that couldn't be compared wait, and all else of theirs. */
 export function compareNotes(
   controller: Controller,
   messages: QueuedMessage[],
-  done: (isReady: boolean) => void,
+  done: (ready: QueuedMessage[]) => void,
 ): void {
   const { outboundMessageManager: queue } = controller
   // What was sent before may have come back, and others may have worked on it since.
@@ -42,18 +42,35 @@ export function compareNotes(
   const saves = messages.filter(isSave).filter(isOpen)
   const ids = new Set(saves.map(({ data }) => data.id))
   if (ids.size === 0) {
-    done(true)
+    done(messages)
     return
   }
-  let isReady = true
-  const finish = countdown(ids.size, () => done(isReady))
+  const unanswered = new Set<unknown>()
+  const finish = countdown(ids.size, () => {
+    const ready = messages.filter(({ data }) => !unanswered.has(data.id))
+    if (unanswered.size === 0 || ready.length === 0) done(ready)
+    else whenReachable(controller, (isReachable) => done(isReachable ? ready : []))
+  })
   for (const id of ids) {
     const ofOne = saves.filter(({ data }) => data.id === id) as [Save, ...Save[]]
     compare(controller, ofOne, (isAnswered) => {
-      isReady &&= isAnswered
+      if (!isAnswered) unanswered.add(id)
       finish()
     })
   }
+}
+
+/** Without a network the order stays. A service that fails for some notes only holds up nothing else. */
+function whenReachable(controller: Controller, done: (isReachable: boolean) => void): void {
+  const entityId = controller.getUser()?.id ?? ''
+  controller.service.api().getEntity(
+    { entityType: 'USER', entityId, skipDefaultErrorHandling: true },
+    inSession(
+      controller,
+      (response: ApiResponse) => done(!isUnanswered(response)),
+      () => done(false),
+    ),
+  )
 }
 
 function compare(
@@ -104,20 +121,27 @@ function offerLastText(controller: Controller, saves: Save[]): void {
 function joinTexts(controller: Controller, saves: Save[], found: EntityAttributes): void {
   const theirs = ((found as Record<string, unknown>).tinymceNotes as string | null) ?? ''
   const { version } = found
-  const known = new Set<string>()
+  const known = new Set(saves.flatMap(({ begun }) => [begun.text, begun.own]))
+  const join = (save: Save) => {
+    const mine = readNotes(save.data.patches) ?? ''
+    return known.has(theirs) ? mine : mergeNotes(theirs, mine, save.begun.text)
+  }
+  const last = join(saves.at(-1) as Save)
   for (const save of saves) {
     const mine = readNotes(save.data.patches) ?? ''
-    known.add(save.begun.text)
-    const text = known.has(theirs) ? mine : mergeNotes(theirs, mine, save.begun.text)
+    // An earlier one may arrive alone. The last one would then seem to be about others' text.
+    const text = join(save) === mine ? mine : last
     const entity = findEntity(controller, save)
     // Others may have been saved since.
     const isLast = entity && findLastSave(controller, entity) === save
     if (save.begun.isTried) {
       // The service takes each change once, so that another text needs another one.
-      if (isLast && text !== mine) saveAgain(controller, entity, text, { text: theirs, version })
+      if (isLast && text !== mine)
+        saveAgain(controller, entity, text, { text: theirs, version, own: mine })
       continue
     }
-    changeSave(controller, save, text, { text: text === mine ? save.begun.text : theirs, version })
+    const begun = text === mine ? save.begun.text : theirs
+    changeSave(controller, save, text, { ...save.begun, text: begun, version })
     if (!isLast || text === mine) continue
     const patches = getNotesPatches(text)
     controller.entityManager?.updateEntity({ entity, patches, sendToServer: false })
@@ -153,5 +177,5 @@ export function keepOthersNotes(
   if (theirs === undefined || !save?.begun.isTried || version <= save.begun.version) return
   const mine = readNotes(save.data.patches) ?? ''
   const text = mergeNotes(theirs, mine, save.begun.text)
-  if (text !== mine) saveAgain(controller, entity, text, { text: theirs, version })
+  if (text !== mine) saveAgain(controller, entity, text, { text: theirs, version, own: mine })
 }

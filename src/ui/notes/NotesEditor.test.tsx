@@ -20,7 +20,7 @@ const say = (message: unknown) =>
   fireEvent(screen.getByLabelText('Edit notes'), 'message', JSON.stringify(message))
 
 test.each<[said: unknown, after: unknown[]]>([
-  [{ action: 'save', html: 'begun with' }, ['cancelled']],
+  [{ action: 'save', html: 'begun with' }, [null, 'cancelled']],
   [{ action: 'save', html: 'written' }, ['written']],
   [{ action: 'cancel' }, ['cancelled']],
   [{ action: 'draft', html: 'half' }, [{ html: 'half', begun: 'begun with' }]],

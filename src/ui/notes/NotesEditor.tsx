@@ -54,11 +54,6 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
   // Both halves of a double press on "Done" get here.
   const [once] = useState(() => leadingDebounce((act: () => void) => act(), SHORTLY))
 
-  const save = (html: string) => {
-    // Who has changed nothing takes nothing back that others wrote meanwhile.
-    if (html === begun && given.current !== begun) onCancel()
-    else isOver.current = onSave(html)
-  }
   const isSending = useRef(false)
   // All else is kept.
   useEffect(() => askBeforeClosing(() => !isOver.current && isSending.current), [])
@@ -66,6 +61,11 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
     isOver.current = true
     onWrite?.(null)
     onCancel()
+  }
+  const save = (html: string) => {
+    // Who has changed nothing takes nothing back that others wrote meanwhile.
+    if (html === begun && given.current !== begun) discard()
+    else isOver.current = onSave(html)
   }
   const cancel = () => {
     if (!isSending.current && data.html === begun) onCancel()
