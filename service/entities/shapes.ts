@@ -156,6 +156,8 @@ function readAttribute(type: EntityType, name: string, given: unknown): unknown 
   const isCleared = given === null || given === undefined
   if (isCleared && kind.isOptional) return getDefault(name, blanks[type]) ?? given
   const sound = isCleared ? readOrBlank(kind, null, true) : kind.read(given, true)
+  // Where nothing here relies on it, clients have a default of their own.
+  if (sound === undefined && isCleared && !Object.hasOwn(blanks[type], name)) return given
   if (sound === undefined) throw badRequest(`"${name}" of ${type} is of no use.`)
   return sound
 }
