@@ -3,6 +3,7 @@ import { AppConfig } from '../src/app/appConfig'
 import { Controller } from '../src/app/controller/Controller'
 import { Store } from '../src/app/store'
 import type { EntityManager } from '../src/entities/EntityManager'
+import { noteReadRecords } from '../src/entities/olderRecords'
 import {
   createMemoryFiles,
   type Files,
@@ -38,6 +39,7 @@ export class BenchClient {
     await finished<void>((done) =>
       client.entityManager.loadEntities({ data, persistToDbCallback: done }),
     )
+    noteReadRecords()
     await client.written()
     return client
   }

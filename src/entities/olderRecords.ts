@@ -32,5 +32,12 @@ export function mendStoredRecords(
 /** Collections are built when somebody asks for them; here that is now. */
 export function finishMending({ collections }: EntityManager): void {
   for (const collection of Object.values(collections)) collection.at(0)
-  Store.set(STORE_KEY, KINDS_VERSION)
+  noteReadRecords()
+}
+
+/** Also after a load of all data, which reads them as they come. */
+export function noteReadRecords(): void {
+  Store.change<number>(STORE_KEY, (version) =>
+    version === KINDS_VERSION ? undefined : KINDS_VERSION,
+  )
 }

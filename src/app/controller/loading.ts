@@ -1,5 +1,6 @@
 import type { ApiResponse, InitOptions } from '../../api/types'
 import { listInPayload } from '../../entities/entityMappings'
+import { noteReadRecords } from '../../entities/olderRecords'
 import { i18n } from '../../i18n/i18n'
 import { type KnownChats, readKnownChats } from '../../models/chats/knownChats'
 import { findLateMessages, noteLateMessage } from '../../models/chats/lateMessages'
@@ -99,6 +100,7 @@ function replaceLocalData(
       if (load.options.update) entityManager.updateEntities({ ...take, keptIds })
       else entityManager.loadEntities(take)
     })
+    noteReadRecords()
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options, late)
     fetchLateContent(controller, late)
