@@ -5,6 +5,8 @@ import { workshop } from '../service/demo/chats/workshop'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
 import { chatPath } from './helpers/chats'
 import { testApp } from './helpers/harness'
 import { press } from './helpers/press'
@@ -102,4 +104,42 @@ test('what was typed in a tab that is killed is there again, with its files', as
     await soon(async () => assert.match(await field.inputValue(), RegExp(`half of a ${name}$`)))
     if (place.attach) await waitForFile()
   }
+})
+
+test('what was typed on something that others delete meanwhile can be copied, once', async () => {
+  let page = await app.openSignedIn()
+  const priya = await TestClient.signIn(app.service, secondLogin.email)
+  const home = new URL('/', page.url()).href
+  const write = async ({ path, open, field }: Place, text: string) => {
+    await page.goto(new URL(path, home).href)
+    await open?.(page)
+    await page.getByRole('textbox', { name: field }).first().fill(text)
+    // It is stored when the typing pauses.
+    await page.waitForTimeout(600)
+  }
+  const remove = (type: 'TASK' | 'PAPER_ITEM', id: string) =>
+    priya.send(update(type, id, (patches) => patches.update('deleted', true)))
+  const title = () => page.getByText('You were writing this somewhere that’s no longer available')
+
+  await write(places.comment as Place, 'Of ash')
+  await page.goto(home)
+  await page.getByRole('heading').first().waitFor()
+  await remove('TASK', taskId('autumn', 'Sketch the reading chair'))
+  await title().waitFor()
+  await page.getByText('Of ash').waitFor()
+  await press(page, 'Copy text')
+  await title().waitFor({ state: 'detached' })
+
+  await write(places.branch as Place, 'The press')
+  const context = page.context()
+  await page.close()
+  await remove('PAPER_ITEM', branchId('opening', 'Guests'))
+  page = await context.newPage()
+  await page.goto(home)
+  await page.getByText('The press').waitFor()
+  await press(page, 'Discard')
+  await page.reload()
+  await page.getByRole('heading').first().waitFor()
+  await page.waitForTimeout(4000)
+  assert.equal(await title().count(), 0)
 })

@@ -20,6 +20,7 @@ import { Journal } from './store/journal'
 import { Store } from './store/Store'
 import { applyEffects } from './sync/effects'
 import { publish, service } from './sync/publish'
+import { freeSilentNotes } from './sync/takenNotes'
 
 export interface ServiceOptions {
   /** 0 takes any free one. */
@@ -138,5 +139,10 @@ function createContext(
 
 const doDueWork = (context: Context): number =>
   context.store.transaction(() =>
-    Math.min(deliverReminders(context), tellUnreadChats(context), endStatuses(context)),
+    Math.min(
+      deliverReminders(context),
+      tellUnreadChats(context),
+      endStatuses(context),
+      freeSilentNotes(context),
+    ),
   )

@@ -1,6 +1,7 @@
 import type { Context } from '../context'
 import type { UserRecord } from '../entities/records'
 import { indexes } from '../store/indexes'
+import { freeNotesOfClient } from '../sync/takenNotes'
 import { createToken, hashSecret, isSame } from './secrets'
 
 /** Signs a user in; the service itself keeps only the token's hash. */
@@ -15,9 +16,13 @@ export function endSession({ store }: Context, token: string | undefined): void 
 }
 
 /** Signs the user out on every device: live messages and pushes need no token. */
-export function endAllSessions({ store }: Context, userId: string): void {
+export function endAllSessions(context: Context, userId: string): void {
+  const { store } = context
   for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
-  for (const { _id } of store.find(indexes.channelsOfUser, userId)) store.remove('CHANNEL', _id)
+  for (const { _id, clientId } of store.find(indexes.channelsOfUser, userId)) {
+    store.remove('CHANNEL', _id)
+    freeNotesOfClient(context, clientId)
+  }
   for (const device of store.all('DEVICE')) {
     if (device.userId === userId) store.remove('DEVICE', device._id)
   }

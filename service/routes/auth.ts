@@ -10,6 +10,7 @@ import { html, page } from '../pages/page'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
 import { findChannel } from '../sync/receive'
+import { freeNotesOfClient } from '../sync/takenNotes'
 
 const logIn: Handler = (call, context) => {
   const account = checkPassword(call, context)
@@ -90,7 +91,10 @@ export const authRoutes = [
   route('POST', '/auth/logout', (call, context) => {
     const user = findUserOfToken(context, call.token)
     const channel = user && findChannel(context, user._id, call.clientId)
-    if (channel) context.store.remove('CHANNEL', channel._id)
+    if (channel) {
+      context.store.remove('CHANNEL', channel._id)
+      freeNotesOfClient(context, channel.clientId)
+    }
     endSession(context, call.token)
     return done
   }),

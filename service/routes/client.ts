@@ -9,6 +9,7 @@ import { indexes } from '../store/indexes'
 import type { Channel } from '../store/tables'
 import { hideClient } from '../sync/publish'
 import { findChannel, receiveMessages } from '../sync/receive'
+import { freeNotesOfClient } from '../sync/takenNotes'
 
 /** Clients that register anew leave their old channels behind; the oldest go that nobody listens to. */
 const MAX_CHANNELS = 20
@@ -55,10 +56,12 @@ export const clientRoutes = [
     }),
   ),
   // Comes after the sign-out, so without a token.
-  route('DELETE', '/api/v2/client', (call, { store }) => {
+  route('DELETE', '/api/v2/client', (call, context) => {
+    const { store } = context
     for (const { _id } of store.find(indexes.channelsOfClient, call.clientId)) {
       store.remove('CHANNEL', _id)
     }
+    freeNotesOfClient(context, call.clientId)
     return done
   }),
   route('GET', '/api/v2/time', (_call, { clock }) => ok({ serverTime: clock.timestamp() })),

@@ -43,6 +43,7 @@ export const indexes = {
   statusesToEnd: index('USER', (user) => [user.presenceStatusClearAt ? WAITING : null]),
   sessionsOfUser: index('SESSION', (session) => [session.userId]),
   channelsOfUser: index('CHANNEL', (channel) => [channel.userId]),
+  notesOfClient: index('TAKEN_NOTES', (notes) => [notes.clientId]),
   channelsOfClient: index('CHANNEL', (channel) => [channel.clientId]),
 
   PROJECT: index('PROJECT', memberIds),

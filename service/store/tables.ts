@@ -128,6 +128,16 @@ export interface Delay {
   duration: number
 }
 
+/** Notes that are open for editing, and where. */
+export interface TakenNotes {
+  /** The id of what they belong to. */
+  _id: string
+  type: 'TASK' | 'PAPER_ITEM' | 'PROJECT_BOARD_ITEM'
+  clientId: string
+  /** About when that client last sent something. */
+  heardAt: number
+}
+
 /** Everything the service keeps, by table. */
 export interface Tables extends EntityRecords {
   ACCOUNT: Account
@@ -143,6 +153,7 @@ export interface Tables extends EntityRecords {
   UPLOAD: Upload
   DEVICE: Device
   SUCCESSOR: Successor
+  TAKEN_NOTES: TakenNotes
 }
 
 export type TableName = keyof Tables

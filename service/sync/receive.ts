@@ -6,6 +6,7 @@ import type { Channel } from '../store/tables'
 import { isOvertaken } from './isOvertaken'
 import { handlers } from './messages'
 import { service } from './publish'
+import { noteClientHeard } from './takenNotes'
 
 type Fields = Record<string, unknown>
 
@@ -25,6 +26,7 @@ export function receiveMessages(context: Context, channel: Channel, body: Fields
   const messages = readMessages(body)
   const { store, clock } = context
   store.transaction(() => {
+    noteClientHeard(context, channel.clientId)
     const results = messages.map((message, at) =>
       handleOnce(context, message, channel, messages.slice(at + 1)),
     )

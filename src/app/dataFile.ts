@@ -83,12 +83,13 @@ export class DataFile {
     return this.isTorn ? `\n${lines}` : lines
   }
 
-  /** Leaves only the lines that count, and tells how many they are. */
-  async compact(): Promise<number> {
+  /** Leaves only the lines that count, and tells how many they are and how long. */
+  async compact(): Promise<{ lines: number; length: number }> {
     const text = (await this.readText()) + this.putBehind(this.unwritten)
     const lines = compactLines(text, this.isChecked && !this.isDamaged)
-    await this.rewrite(lines.join(''))
-    return lines.length
+    const rest = lines.join('')
+    await this.rewrite(rest)
+    return { lines: lines.length, length: rest.length }
   }
 
   /** Puts these lines in place of all others; a crash leaves the ones or the others. */

@@ -61,6 +61,11 @@ export class DocumentDatabase<T extends Document> {
   /** The same, for the first one who asks for the documents. */
   private fresh: (() => Contents<T>) | null = null
 
+  /** The file's length after its last compaction, and what has come since. */
+  private length = 0
+  private added = 0
+  private maxAdded = Number.POSITIVE_INFINITY
+
   private compactionTimer: ReturnType<typeof setInterval> | undefined
 
   /** The file lies in the folder of `FileStorage`. */
@@ -172,7 +177,10 @@ export class DocumentDatabase<T extends Document> {
       const isDue = this.isLoaded && this.isWorthCompacting()
       const error = isDue
         ? await this.attempt('compact', async () => {
-            this.lines = await this.file.compact()
+            const { lines, length } = await this.file.compact()
+            this.lines = lines
+            this.length = length
+            this.added = 0
           })
         : null
       if (done) this.tell(() => done(error))
@@ -182,6 +190,11 @@ export class DocumentDatabase<T extends Document> {
   setAutocompactionInterval(milliseconds: number): void {
     this.stopAutocompaction()
     this.compactionTimer = setInterval(() => this.compact(), milliseconds)
+  }
+
+  /** For a file whose few documents change all the time: it stays within a few times their length. */
+  compactAfter(characters: number): void {
+    this.maxAdded = characters
   }
 
   stopAutocompaction(): void {
@@ -304,11 +317,20 @@ export class DocumentDatabase<T extends Document> {
         this.writing = ''
         if (error) logError('DB: failed to write', this.file.name, error)
         this.finish(changes, error)
+        this.noteGrowth(text.length)
         resolve()
       }
       if (isNew) this.file.rewrite(text).then(() => done(null), done)
       else this.file.append(text, done)
     })
+  }
+
+  private noteGrowth(added: number): void {
+    this.added += added
+    if (this.added <= Math.max(this.maxAdded, 2 * this.length)) return
+    // The next try comes after as much again, also when this one fails.
+    this.added = 0
+    this.compact()
   }
 
   private textOf(change: Change): string {

@@ -11,7 +11,10 @@ const getPrefix = (userId: string) => `draft:${userId}:`
 export const readDraft = <T>(userId: string, place: string): T | null =>
   Store.read<T>(getPrefix(userId) + place)
 
-/** A place is the id of what the text is for, and what of it, such as "notes:ID". */
+/**
+ * A place is the id of what the text is for, alone or behind what it is there, as in "notes:ID": by the id, what is
+ * left on something that has gone is found.
+ */
 export function keepDraft(userId: string, place: string, draft: unknown): void {
   const key = getPrefix(userId) + place
   if (draft === null) Store.forget([key])

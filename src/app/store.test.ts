@@ -140,3 +140,16 @@ test('the log shows no secret', async () => {
     ['Store: Set', 'authToken', ''],
   ])
 })
+
+test('a long text that is stored again and again doesn’t make the file grow for ever', async () => {
+  const text = 'a'.repeat(100_000)
+  let longest = 0
+  for (let i = 0; i < 40; i += 1) {
+    await set('draft:ann:notes:a', text + i)
+    const file = await disk.readText('/documents/db/STORE.db')
+    longest = Math.max(longest, file?.length ?? 0)
+  }
+  expect(longest).toBeLessThan(1_500_000)
+  await restart()
+  expect(await get('draft:ann:notes:a')).toBe(`${text}39`)
+})

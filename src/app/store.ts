@@ -22,6 +22,9 @@ interface StoreDatabase {
 const KEPT_KEYS =
   /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|migration\.complete|draft:.+)$/
 
+/** Notes that are being written come here whole at each pause. */
+const MAX_WASTE = 1_000_000
+
 /**
  * The app's small persistent memory. The values are also held in memory, so reading waits for no
  * disk; every `set` appends one line to the file.
@@ -39,6 +42,7 @@ class KeyValueStore {
   /** Opens the store as a starting process does: whatever an earlier one held in memory is gone. */
   setup(callback: Done): void {
     this.database = new DocumentDatabase('STORE.db')
+    this.database.compactAfter(MAX_WASTE)
     this.values = new Map()
     this.updates = { count: 0 }
     this.database.load((error) => {

@@ -8,6 +8,7 @@ import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
+import { noteTakenNotes } from '../takenNotes'
 import { keepItemsInSight, removeEmptyCollections } from './boardItems'
 import { keepBoardItems, keepBranches, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
@@ -42,6 +43,7 @@ const effects: Effect[] = [
   keepTaskPeople,
   keepBoardPeople,
   keepTaskCategories,
+  noteTakenNotes,
   freeOpenNotes,
   keepTaskPlaces,
   keepTrees,

@@ -8,6 +8,8 @@ const service = testService()
 const board = documentId('autumn')
 const chair = taskId('autumn', 'Sketch the reading chair')
 
+const HOUR = 60 * 60_000
+
 type End = (ellen: TestClient, priya: TestClient) => Promise<unknown>
 
 const changeBoard = (ellen: TestClient, build: Parameters<typeof update>[2]) =>
@@ -36,6 +38,21 @@ test.each<[string, End, isFree: boolean]>([
       await priya.call('POST', '/api/v2/delete-account', { token })
     },
     true,
+  ],
+  ['has signed out', (_, priya) => priya.call('POST', '/auth/logout'), true],
+  [
+    'has been silent for a day, as a lost phone is',
+    async () => service.running.setClockAhead(25 * HOUR),
+    true,
+  ],
+  [
+    'not for who still sends something now and then',
+    async (_, priya) => {
+      service.running.setClockAhead(20 * HOUR)
+      await priya.send(update('USER', priya.userId, (patches) => patches.update('fullname', 'Pri')))
+      service.running.setClockAhead(30 * HOUR)
+    },
+    false,
   ],
   [
     'not for who is on a board with a new name',

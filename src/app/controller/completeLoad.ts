@@ -10,6 +10,7 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import { markDocumentsLoaded, resetDiscussions } from './loadedDocuments'
 import { settleLostAcknowledgements } from './lostAcknowledgements'
+import { lookForLostTexts } from './lostTexts'
 import { reapplyPendingMessages } from './pendingMessages'
 import { restoreQueuedRequests } from './queuedRequests'
 import { startWaitingReload } from './reInit'
@@ -85,6 +86,8 @@ function setNotificationCount({ entityManager }: Controller, count: number): voi
 function finishLoad(controller: Controller, { isReload, callback }: Load): void {
   log('CTRL: finished called')
   controller.session.isLoading = false
+  if (isReload) controller.session.heldElsewhere.clear()
+  lookForLostTexts(controller)
   controller.shouldProcessInboundMessageQueue = true
   // The messages that waited may raise it again.
   if (isReload) lowerMark(controller, 'reloadMark')

@@ -3,6 +3,7 @@ import type { ModelOf } from '../../models/collections'
 import type { Handler } from '../events'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { onRemoveEntity } from './lostTexts'
 import { noteDeletion } from './missedChanges'
 import * as archivedDocuments from './rules/archivedDocuments'
 import { processTaskOrGroupParentChanged } from './rules/assignedTasks'
@@ -89,6 +90,7 @@ export function createEntityListeners(controller: Controller): EntityListener[] 
   const types = Object.keys(EntityTypes) as EntityType[]
   return types.flatMap((type) => [
     listen(type, 'remove', noteDeletion),
+    listen(type, 'remove', onRemoveEntity),
     ...Object.entries((RULES[type] ?? {}) as Record<string, Rule<never>>).map(([event, rule]) =>
       listen(type, event, rule),
     ),

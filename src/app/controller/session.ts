@@ -42,6 +42,10 @@ export class Session {
   /** In a row, to the fetches that settle entities. */
   outdatedAnswers = 0
 
+  /** What has text of the user's and isn't on this device, though the service has it. */
+  readonly heldElsewhere = new Set<string>()
+  isLookingForTexts = false
+
   /** The question about unsent changes that counts; those asked before it are void. */
   logoutQuestion: object | null = null
 }

@@ -99,6 +99,15 @@ export const branchTaskTexts = {
   'More Options': { fr: 'Plus d’options', ja: 'その他のオプション', ko: '추가 옵션', zh_CN: '更多选项', pt_BR: 'Mais opções', it: 'Altre opzioni', cy: 'Rhagor o ddewisiadau' },
   'Copy branch': { fr: 'Copier la branche', ja: 'ブランチをコピー', ko: '가지 복사', zh_CN: '复制分支', pt_BR: 'Copiar ramo', it: 'Copia ramo', cy: 'Copïo’r gangen' },
   'Cut branch': { fr: 'Couper la branche', ja: 'ブランチを切り取り', ko: '가지 잘라내기', zh_CN: '剪切分支', pt_BR: 'Recortar ramo', it: 'Taglia ramo', cy: 'Torri’r gangen' },
+  'What you cut before is back in its place, as it wasn’t pasted.': {
+    fr: 'Ce que vous aviez coupé auparavant est revenu à sa place, faute d’avoir été collé.',
+    ja: '前に切り取ったものは、貼り付けられなかったため元の場所に戻りました。',
+    ko: '이전에 잘라낸 항목은 붙여넣지 않아 원래 자리로 돌아왔습니다.',
+    zh_CN: '您之前剪切的内容未粘贴，已回到原处。',
+    pt_BR: 'O que você recortou antes voltou ao lugar, pois não foi colado.',
+    it: 'Ciò che avevi tagliato prima è tornato al suo posto, perché non è stato incollato.',
+    cy: 'Mae’r hyn a dorrwyd gennych o’r blaen yn ôl yn ei le, gan na chafodd ei ludo.',
+  },
   'Paste (clipboard as children)': {
     fr: 'Coller (en sous-branches)',
     ja: '貼り付け（子ブランチとして）',

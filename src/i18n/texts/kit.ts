@@ -22,6 +22,15 @@ export const kitTexts = {
     it: 'Ciò che stavi scrivendo qui non è stato inviato',
     cy: 'Ni anfonwyd yr hyn yr oeddech yn ei ysgrifennu yma',
   },
+  'You were writing this somewhere that’s no longer available': {
+    fr: 'Vous écriviez ceci à un endroit qui n’est plus disponible',
+    ja: 'この内容を書いていた場所は利用できなくなりました',
+    ko: '이 내용을 쓰던 곳을 더 이상 이용할 수 없습니다',
+    zh_CN: '您撰写此内容的位置已不可用',
+    pt_BR: 'Você estava escrevendo isto em um lugar que não está mais disponível',
+    it: 'Stavi scrivendo questo in un posto che non è più disponibile',
+    cy: 'Roeddech yn ysgrifennu hwn mewn lle nad yw ar gael mwyach',
+  },
   Discard: {
     fr: 'Abandonner',
     ja: '破棄',

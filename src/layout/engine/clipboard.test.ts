@@ -205,6 +205,48 @@ test.each([
   await client.written()
 })
 
+test.each([
+  ['cut', 'left', []],
+  ['copy', 'idea', ['/parentId', 'idea']],
+] as const)('what was never pasted goes back to its place before the next %s', async (...given) => {
+  const [action, parentId, patch] = given
+  const { client, engine, get } = await start({
+    ...linked,
+    alpha: { ...linked.alpha, parentId: 'left' },
+  })
+  const [leaf] = get('leaf')
+  engine.cut(get('alpha'))
+  takeAway(client, 'one', 'two', 'line', 'whole')
+  if (parentId === 'idea') takeAway(client, 'left')
+  client.takeSent()
+  engine[action](get('leaf'))
+  expect(client.takeSent()).toEqual([
+    ['alpha', restored, ...(patch.length > 0 ? [patch] : [])],
+    ['one', restored],
+    ['two', restored],
+    ['line', restored],
+    ['mixed', ['/categoryMembers/_p0', 'one']],
+    ['whole', restored, ['/categoryMembers/_p0', 'alpha'], ['/categoryMembers/_p0', 'two']],
+    ...(action === 'cut' ? [['leaf', ['/deleted', true]]] : []),
+  ])
+  const [alpha, one] = get('alpha', 'one')
+  expect([alpha?.getParentId(), alpha?.cut, one?.cut]).toEqual([parentId, false, false])
+  expect(engine.clipboard?.models).toEqual([leaf])
+  await client.written()
+})
+
+test('what was cut long ago stays deleted', async () => {
+  const { client, engine, get } = await start(linked)
+  engine.cut(get('alpha'))
+  client.takeSent()
+  const now = Date.now()
+  jest.spyOn(Date, 'now').mockReturnValue(now + 25 * 60 * 60 * 1000)
+  engine.copy(get('leaf'))
+  expect(client.takeSent()).toEqual([])
+  jest.mocked(Date.now).mockRestore()
+  await client.written()
+})
+
 test('a cut waits for its paste through a restart, and is gone from the clipboard after that', async () => {
   const { client, engine, get } = await start(linked)
   engine.cut(get('alpha'))

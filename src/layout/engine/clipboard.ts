@@ -1,7 +1,9 @@
 import { EventBus } from '../../app/eventBus'
+import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { showToast } from '../../platform/toasts'
 import type { BranchClone } from './branchClones'
-import { forgetCut, keepCut, readCut, restoreBranches } from './cutBranches'
+import { forgetCut, keepCut, readCut, restoreBranches, returnBranches } from './cutBranches'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
 
@@ -38,7 +40,12 @@ export function filterRoots({ entityManager }: LayoutManager, items: Items): Pap
 function fill(engine: LayoutManager, action: BranchClipboard['action'], given?: Items): boolean {
   const items = getGivenOrSelected(engine, given)
   if (items.length === 0) return false
+  const isBack = returnBranches(engine)
   engine.resetClipboard()
+  if (isBack) {
+    engine.performLayout()
+    showToast(i18n.t('What you cut before is back in its place, as it wasn’t pasted.'), 'long')
+  }
   const models = engine.filterRoots(items)
   if (models.length === 0) return false
   engine.clipboard = { action, models, clones: engine.createClones(models) }

@@ -15,9 +15,13 @@ import { traverse } from './paperLayoutUtils'
  * and linked there. Until the service has taken that, they are kept like an unsent text.
  */
 
+const PATIENCE = 24 * 60 * 60 * 1000
+
 /** What a cut has taken from a map. */
 export type CutBranches = {
   id: string
+  /** When, by this device's clock. */
+  cutAt: number
   /** For each branch that was cut: itself and what hung on it, parents first. */
   branches: PaperItemAttributes[][]
   /** The lines and categories that lose something by it. */
@@ -53,7 +57,8 @@ export function keepCut(
     [item.get('sourceId'), item.get('targetId'), ...item.getCategoryMembers()].some((id) =>
       ids.has(id),
     )
-  const cut = { id: newId(), branches, attached: items.filter(isAttached).map(copy) }
+  const attached = items.filter(isAttached).map(copy)
+  const cut = { id: newId(), cutAt: Date.now(), branches, attached }
   keepDraft(getUserId(engine), getPlace(engine), { ...cut, clones })
   return cut
 }
@@ -99,6 +104,33 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
   entityManager.commitBatch({ batchId })
   for (const model of clipboard.models) model.cut = false
   return new Set(restored.map(({ clone }) => clone))
+}
+
+/**
+ * What was cut and never pasted goes back where it was, before something else takes its place on the clipboard.
+ * After a while it passes for deleted: others would be surprised to see it again. Tells whether anything is back.
+ */
+export function returnBranches(engine: LayoutManager): boolean {
+  const { cutBranches: cut, entityManager } = engine
+  // A map that was drawn again has an engine of its own, where it may have been pasted.
+  const isWaiting = cut && read(engine)?.id === cut.id && Date.now() - cut.cutAt < PATIENCE
+  if (!isWaiting || !engine.hasEditPermission()) return false
+  const items = getItems(engine)
+  const missing = cut.branches.filter(([top]) => top && !items.get(top._id))
+  if (missing.length === 0) return false
+  const batchId = entityManager.beginBatch()
+  const idea = items.find((item) => item.isMainIdea())
+  const ids = new Set(missing.flat().map(({ _id }) => _id))
+  for (const branch of missing.flat()) {
+    const patches = startRestoring()
+    const { parentId } = branch
+    const isOrphan = parentId && !ids.has(parentId) && !items.get(parentId)
+    if (isOrphan && idea) patches.update('parentId', idea.id)
+    restore(engine, branch, patches, { batchId })
+  }
+  restoreAttached(engine, cut, { batchId })
+  entityManager.commitBatch({ batchId })
+  return true
 }
 
 /**

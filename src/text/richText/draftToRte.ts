@@ -18,7 +18,10 @@ function getEdges(text: string, ranges: StyleRange[]): number[] {
 function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
   const { text } = block
   if (!text) return [createRun('', [])]
-  const ranges = getStyleRanges(block)
+  const ranges = getStyleRanges(block).map((range) => ({
+    ...range,
+    style: range.style.toLowerCase(),
+  }))
   const edges = getEdges(text, ranges)
   const runs: RteItem[] = []
   edges.slice(1).forEach((end, index) => {
@@ -26,7 +29,7 @@ function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
     const covering = ranges.filter(
       ({ offset, length }) => offset <= start && offset + length >= end,
     )
-    const styles = covering.map(({ style }) => style.toLowerCase())
+    const styles = covering.map(({ style }) => style)
     if (extraStyle) styles.unshift(extraStyle)
     const previous = runs.at(-1)
     if (previous && isSameList(previous.styles, styles)) previous.text += text.slice(start, end)

@@ -16,11 +16,17 @@ const NOTICE = 600
 
 export type ReplyState = 'closed' | 'writing' | 'posted'
 
+const getPlace = (task: TaskModel, commentId: string): string => `answer:${task.id}:${commentId}`
+
 /** Whether a comment is being answered. The notice after it goes by itself. */
-export function useReplyState(commentId: string): [ReplyState, (state: ReplyState) => void] {
+export function useReplyState(
+  task: TaskModel,
+  commentId: string,
+): [ReplyState, (state: ReplyState) => void] {
   const store = useEntityManager()
+  const place = getPlace(task, commentId)
   const [state, setState] = useState<ReplyState>(() =>
-    isDraftLeft(commentId, store) ? 'writing' : 'closed',
+    isDraftLeft(place, store) ? 'writing' : 'closed',
   )
   useEffect(() => {
     if (state !== 'posted') return
@@ -31,7 +37,7 @@ export function useReplyState(commentId: string): [ReplyState, (state: ReplyStat
     return () => clearTimeout(timer)
   }, [state])
   const change = (next: ReplyState) => {
-    if (next === 'closed') forgetDraft(commentId, store)
+    if (next === 'closed') forgetDraft(place, store)
     setState(next)
   }
   return [state, change]
@@ -48,15 +54,16 @@ interface CommentReplyProps extends Pick<FeedRowProps, 'project' | 'themeStyle' 
 /** Where the answer to a comment is written. */
 export function CommentReply({ commentId, authorId, ...rest }: CommentReplyProps) {
   const store = useEntityManager()
+  const place = getPlace(rest.task, commentId)
   // An answer that was left here takes nobody's focus, and on a phone no room for its keyboard.
-  const [isLeft] = useState(() => isDraftLeft(commentId, store))
+  const [isLeft] = useState(() => isDraftLeft(place, store))
   const begin = useCallback(
     (composer: TaskCommentsHandle | null) => {
       if (!isLeft) composer?.replyComment(authorId)
     },
     [authorId, isLeft],
   )
-  return <TaskComments ref={begin} {...rest} keepAs={commentId} replyComment autofocus={!isLeft} />
+  return <TaskComments ref={begin} {...rest} keepAs={place} replyComment autofocus={!isLeft} />
 }
 
 export function PostedNotice() {

@@ -40,7 +40,7 @@ export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCom
 function CommentRow(props: CommentRowProps) {
   const { taskFeedItem, task, project, styles, onAddComment } = props
   const entityManager = useEntityManager()
-  const [replyState, setReplyState] = useReplyState(taskFeedItem.id)
+  const [replyState, setReplyState] = useReplyState(task, taskFeedItem.id)
   // Archiving a board takes the rights to its comments away.
   useForceRender(project, 'change:permissions')
   const author = useFeedAuthor(taskFeedItem)

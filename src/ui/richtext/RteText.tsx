@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import type { StyleProp, TextStyle } from 'react-native'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { cutContent } from '../../text/richText/cutContent'
 import { draftToRte } from '../../text/richText/draftToRte'
@@ -55,8 +55,7 @@ interface LineFit {
 const NORMAL_SIZE = 16
 const LINE_HEIGHT = 1.4
 
-const readSize = ({ styles }: Run): number =>
-  StyleSheet.flatten(getRunStyle(styles, {})).fontSize ?? NORMAL_SIZE
+const readSize = ({ styles }: Run): number => getRunStyle(styles, {}).fontSize ?? NORMAL_SIZE
 
 /**
  * How many lines a box of this height shows in full, and how high they are. Lines of several sizes

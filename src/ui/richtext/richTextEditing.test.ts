@@ -1,5 +1,6 @@
 import type { RteItem } from '../../text/richText/types'
 import { changeStyles } from './changeStyles'
+import { getRunStyle } from './runStyle'
 import { getLines, getRuns, getStyleLists, getText } from './styleLists'
 import { type Cursor, editStyles } from './textEdit'
 
@@ -64,4 +65,9 @@ test('lines leave out the white space around the text and keep their own styles'
   const lines = getLines(getText(items), getStyleLists(items))
   expect(lines.map(show)).toEqual([[['ab', 'red']], [], [['c'], ['d', 'bold']]])
   expect(getLines('', [])).toEqual([[]])
+})
+
+test('of sizes that a run names again and again, the last one is drawn', () => {
+  const styles = ['fontsize-12', 'fontsize-30', 'bold', 'fontsize-12']
+  expect(getRunStyle(styles, {})).toEqual({ fontSize: 12, fontWeight: 'bold' })
 })

@@ -29,6 +29,12 @@ function getLook(name: string): TextStyle | undefined {
   return Object.hasOwn(LOOKS, name) ? LOOKS[name] : undefined
 }
 
-/** How a run looks. Of two colours or two sizes the later one is drawn. */
-export const getRunStyle = (styles: readonly string[], ground: TextGround): TextStyle[] =>
-  styles.map((name) => getLook(showOn(ground, name))).filter((look) => look !== undefined)
+/**
+ * How a run looks. Of two colours or two sizes the later one is drawn. Stored texts may name a style thousands of
+ * times, and each is worked out once.
+ */
+export function getRunStyle(styles: readonly string[], ground: TextGround): TextStyle {
+  const latestFirst = new Set(styles.toReversed())
+  const looks = [...latestFirst].reverse().map((name) => getLook(showOn(ground, name)))
+  return Object.assign({}, ...looks)
+}

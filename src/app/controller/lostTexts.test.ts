@@ -1,0 +1,114 @@
+import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
+import { TestServer } from '../testing/TestServer'
+
+let server: TestServer
+let device: TestDevice
+let drafts: typeof import('../drafts')
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'log').mockReturnValue()
+  server = new TestServer()
+  for (const _id of ['T1', 'T2']) {
+    server.lists.tasks?.push({ _id, version: 1, name: 'A', createdAt: '2024-01-01' })
+  }
+  for (const path of ['paper-items', 'project-board-items', 'papers']) answerGone(path, 'T1')
+  for (const path of ['discussions', 'discussion-messages']) answerGone(path, 'T1')
+  device = new TestDevice(server, () => {
+    drafts = require('../drafts')
+  })
+  device.signIn()
+})
+
+afterEach(() => jest.clearAllTimers())
+
+const answerGone = (path: string, id: string) =>
+  server.answers.set(`GET /v2/${path}/${id}`, { status: 404 })
+
+async function write(): Promise<TestApp> {
+  const app = await device.start()
+  drafts.keepDraft('U1', 'T1', { text: 'half a comment' })
+  drafts.keepDraft('U1', 'answer:T1:C1', { text: 'an answer' })
+  drafts.keepDraft('U1', 'notes:T2', { html: 'notes' })
+  await pass()
+  return app
+}
+
+const deleteTask = (id = 'T1') =>
+  server.change('TASK', id, [{ op: 'UPDATE', path: '/deleted', value: true }])
+
+/** The load of all data doesn't bring it any more. */
+function takeTask(): void {
+  server.lists.tasks = server.lists.tasks?.filter(({ _id }) => _id !== 'T1') ?? []
+  server.endChannels()
+}
+
+const BOTH = ['half a comment\n\nan answer']
+
+test.each<[string, string[], () => Promise<TestApp>]>([
+  [
+    'deleted while they look at something else',
+    BOTH,
+    async () => {
+      const app = await write()
+      deleteTask()
+      await pass(60_000)
+      deleteTask('T3')
+      return app
+    },
+  ],
+  [
+    'deleted while the app is closed',
+    BOTH,
+    async () => {
+      await write()
+      deleteTask()
+      return device.start()
+    },
+  ],
+  [
+    'missing after a load of all data, at first without a network',
+    BOTH,
+    async () => {
+      await write()
+      takeTask()
+      const app = await device.start()
+      server.isDown = true
+      await pass(10_000)
+      expect(app.modules.alerts.alerts).toEqual([])
+      server.isDown = false
+      return app
+    },
+  ],
+  [
+    'only not on this device',
+    [],
+    async () => {
+      await write()
+      takeTask()
+      server.answers.set('GET /v2/tasks/T1', { status: 200, body: { tasks: [{ _id: 'T1' }] } })
+      return device.start()
+    },
+  ],
+  [
+    'on a branch that waits for being pasted',
+    [],
+    async () => {
+      await write()
+      drafts.keepDraft('U1', 'cut:map', { branches: [[{ _id: 'B1' }, { _id: 'T1' }]] })
+      await pass()
+      takeTask()
+      return device.start()
+    },
+  ],
+])('what somebody has typed on a task can be copied once it has gone: %s', async (...given) => {
+  const [, expected, run] = given
+  const app = await run()
+  await pass(60_000)
+  const { alerts, pressAlertButton } = app.modules.alerts
+  expect(alerts.map(({ message }) => message)).toEqual(expected)
+  if (expected.length === 0) return
+  pressAlertButton('Copy text')
+  await pass()
+  expect(drafts.listDrafts('U1')).toEqual(['notes:T2'])
+})
