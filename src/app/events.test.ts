@@ -14,7 +14,7 @@ test('a listener that fails leaves those after it, and only one that isn’t a m
   expect(heard.splice(0)).toEqual(['follower', 'last'])
 
   source.off('change').on('change', fail('rule'))
-  source.on('change', () => heard.push('last'))
+  source.on('change', () => heard.push('last')).on('all', (name) => heard.push(`all: ${name}`))
   expect(() => source.trigger('change')).toThrow('rule')
-  expect(heard).toEqual(['rule', 'last'])
+  expect(heard).toEqual(['rule', 'last', 'all: change'])
 })

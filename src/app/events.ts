@@ -89,8 +89,11 @@ export class Events {
     if (!this.registrations) return this
     const list = this.registrations.get(name)
     const all = this.registrations.get('all')
-    if (list) callAll(list, args)
-    if (all) callAll(all, [name, ...args])
+    try {
+      if (list) callAll(list, args)
+    } finally {
+      if (all) callAll(all, [name, ...args])
+    }
     return this
   }
 

@@ -12,7 +12,6 @@ test.each([
   ['closed ones', `${'<b>'.repeat(6000)}deep${'</b>'.repeat(6000)} last`, 20, 'deep last'],
   ['links in links', `${'<a href="/x" class="task-link">'.repeat(1500)}deep`, 20, 'deep'],
   ['neighbours far down', `${'<i>'.repeat(30)}a<b>b</b>c${'</i>'.repeat(30)}<u>d</u>`, 20, 'abcd'],
-  ['too long a text', `<b>${'a'.repeat(1_000_000)}</b>`, 1, `${'a'.repeat(49_997)}…`],
 ])('%s', (_, markup, depth, text) => {
   const nodes = parseMarkup(markup)
   expect([getDepth(nodes), DomUtils.textContent(nodes)]).toEqual([depth, text])

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
+import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Button } from '../../ui/kit/Button'
@@ -14,6 +15,7 @@ import { Touchable } from '../../ui/kit/Touchable'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { brokenRow } from '../../ui/lists/brokenRow'
 import { useGroupMembers } from './useGroupMembers'
 
 interface DiscussionMembersProps {
@@ -68,7 +70,7 @@ function MemberList({ users }: { users: readonly UserModel[] }) {
   )
 }
 
-function Member({ user }: { user: UserModel }) {
+function PlainMember({ user }: { user: UserModel }) {
   const name = useEntityValue(user, 'change:fullname', () => user.getDisplayName())
   return (
     <View style={styles.member}>
@@ -81,6 +83,8 @@ function Member({ user }: { user: UserModel }) {
     </View>
   )
 }
+
+const Member = withBoundary('member', PlainMember, ({ user }) => user, brokenRow)
 
 const styles = StyleSheet.create({
   header: { gap: space.part, minHeight: 48 },

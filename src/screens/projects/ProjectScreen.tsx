@@ -9,6 +9,7 @@ import type { FilterState } from '../../models/tasks/taskFilterState'
 import { showAlert } from '../../platform/alerts'
 import { nextTurn } from '../../platform/turn'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { Boundary } from '../../ui/base/Boundary'
 import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -17,6 +18,7 @@ import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { leaveGoneDocument } from '../../ui/documents/details/leaveGoneDocument'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { brokenPart } from '../../ui/page/brokenPart'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
@@ -130,13 +132,15 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
       )}
       <View style={styles.content}>
         {isReady ? (
-          <BoardContent
-            navigation={navigation}
-            params={params}
-            project={project}
-            view={view}
-            filterState={filterState}
-          />
+          <Boundary place={`board ${view}`} of={view} instead={brokenPart}>
+            <BoardContent
+              navigation={navigation}
+              params={params}
+              project={project}
+              view={view}
+              filterState={filterState}
+            />
+          </Boundary>
         ) : (
           <Waiting
             hasFailed={!isHeld || content.state === 'failed'}

@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
 import { Boundary } from '../../ui/base/Boundary'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { BrokenLayer } from '../../ui/kit/layers/BrokenLayer'
 import { skipDoublePress } from '../../ui/kit/press/skipDoublePress'
 import { width } from '../../ui/kit/tokens'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
@@ -68,7 +69,13 @@ export function AppNavigator() {
       overlayStyle={still}
       overlayAccessibilityLabel={t('Close')}
       renderDrawerContent={() => (
-        <Boundary place="side menu" of={navigator.isDrawerOpen}>
+        <Boundary
+          place="side menu"
+          of={navigator.isDrawerOpen}
+          instead={() =>
+            navigator.isDrawerOpen && <BrokenLayer onClose={() => navigator.closeDrawer()} />
+          }
+        >
           <SidebarMenu navigation={navigator} screenProps={{ uploadManager }} />
         </Boundary>
       )}

@@ -9,7 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { withBoundary } from '../base/Boundary'
+import { Boundary } from '../base/Boundary'
+import { brokenRow } from '../lists/brokenRow'
 import type { BoardRepository } from './BoardRepository'
 import { BoardScrollView } from './BoardScrollView'
 import type { SortType } from './boardTypes'
@@ -39,9 +40,16 @@ interface ColumnProps {
 }
 
 /** One column of a board. Only the rows near what is seen are drawn. */
-export const Column = memo(
-  withBoundary('column', PlainColumn, ({ column }) => column.data().group ?? column),
-)
+export const Column = memo((props: ColumnProps) => (
+  <Boundary
+    place="column"
+    of={props.column.data().group ?? props.column}
+    // The others keep their places.
+    instead={() => <View style={{ width: props.width }}>{brokenRow()}</View>}
+  >
+    <PlainColumn {...props} />
+  </Boundary>
+))
 
 function PlainColumn({
   column,

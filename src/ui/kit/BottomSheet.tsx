@@ -5,6 +5,8 @@ import GorhomSheet, {
 } from '@gorhom/bottom-sheet'
 import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Boundary } from '../base/Boundary'
+import { brokenPart } from '../page/brokenPart'
 import { DialogOverlay } from './layers/DialogOverlay'
 import { skipDoublePress } from './press/skipDoublePress'
 import { SheetArea } from './SheetArea'
@@ -104,6 +106,11 @@ export function BottomSheet({
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
   // Content with a ground of its own reaches down to the edge.
   const place = width === 'text' && [column.text, { paddingBottom: edge }]
+  const content = (
+    <Boundary place="sheet" of={stop} instead={brokenPart}>
+      {children}
+    </Boundary>
+  )
   return (
     <DialogOverlay>
       <SheetArea
@@ -130,10 +137,10 @@ export function BottomSheet({
           onClose={() => rest(CLOSED)}
         >
           {stops && !isScrollable ? (
-            <View style={[place, styles.filling]}>{children}</View>
+            <View style={[place, styles.filling]}>{content}</View>
           ) : (
             <Content>
-              <View style={place}>{children}</View>
+              <View style={place}>{content}</View>
             </Content>
           )}
         </GorhomSheet>

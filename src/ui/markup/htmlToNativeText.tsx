@@ -3,6 +3,7 @@ import type { Key, ReactElement } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { warn } from '../../app/log'
 import type { MarkupElement } from '../../text/briskoXML'
+import { cutText } from '../../text/lengths'
 import { parseMarkup } from '../../text/parseMarkup'
 import './copyPlainly'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -28,7 +29,7 @@ const ISOLATE = '\u2069\u2068'
 /** The stretches of a text, to be put into a `Text`, whose size and colour they take. */
 export function htmlToNativeText(options: Options): ReactElement[] {
   // The places of the nodes are the keys of their stretches.
-  return drawNodes(parseMarkup(options.html, { withStartIndices: true }), options)
+  return drawNodes(parseMarkup(cutText(options.html), { withStartIndices: true }), options)
 }
 
 function drawNodes(nodes: MarkupElement['children'], options: Options): ReactElement[] {

@@ -2,9 +2,11 @@ import { type ComponentRef, createRef, type ReactElement, type ReactNode } from 
 import { type FlatListProps, Platform, StyleSheet, View } from 'react-native'
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { keyboard } from '../../platform/keyboard'
+import { Boundary } from '../base/Boundary'
 import { Component } from '../base/Component'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { Touchable } from '../kit/Touchable'
+import { brokenRow } from '../lists/brokenRow'
 import { KEYBOARD_EVENTS, keyboardEvents } from './keyboardEvents'
 import { PickerList } from './PickerList'
 import { pickerStyles } from './pickerStyles'
@@ -184,7 +186,11 @@ export abstract class BasePicker<
         label={label}
         items={this.getPickerListItems()}
         flatListProps={{
-          renderItem: (entry) => this.renderPickerListItem(entry),
+          renderItem: (entry) => (
+            <Boundary place="choice" of={entry.item} instead={brokenRow}>
+              {this.renderPickerListItem(entry)}
+            </Boundary>
+          ),
           keyboardShouldPersistTaps: 'always',
           ListFooterComponent: this.renderListFooter(),
           ...this.flatListProps,

@@ -119,10 +119,11 @@ test('a message is edited by the composer, and goes only after a yes', async () 
 })
 
 test('a message is copied as it reads', async () => {
+  const long = 'a'.repeat(60_000)
   const text =
     '<entity type="USER" id="ann" mention="true">@Ann</entity> https://a.test/b/ :wave: 1 &lt; 2'
-  await openSheet({ text })
+  await openSheet({ text: `${text} ${long}` })
   fireEvent.press(screen.getByText('Copy Message Text'))
   await act(async () => {})
-  expect(clipboard.text).toBe('@Ann https://a.test/b/ 👋 1 < 2')
+  expect(clipboard.text).toBe(`@Ann https://a.test/b/ 👋 1 < 2 ${long}`)
 })

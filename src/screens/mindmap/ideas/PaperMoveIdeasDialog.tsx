@@ -4,6 +4,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { withBoundary } from '../../../ui/base/Boundary'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../ui/base/useLiveList'
@@ -18,6 +19,7 @@ import { Touchable } from '../../../ui/kit/Touchable'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { brokenRow } from '../../../ui/lists/brokenRow'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
 import { NoBranchFound } from '../NoBranchFound'
 import { listParents, moveIdeas } from './moveIdeas'
@@ -122,7 +124,7 @@ interface ParentRowProps {
 }
 
 /** A branch and the way to it. A long press shows all of its words. */
-function ParentRow({ item, isChosen, isLocked, onPress, onMove }: ParentRowProps) {
+function PlainParentRow({ item, isChosen, isLocked, onPress, onMove }: ParentRowProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
@@ -158,6 +160,8 @@ function ParentRow({ item, isChosen, isLocked, onPress, onMove }: ParentRowProps
     </View>
   )
 }
+
+const ParentRow = withBoundary('parent branch', PlainParentRow, ({ item }) => item, brokenRow)
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },

@@ -102,3 +102,7 @@ test.each([
   ['javascript:alert(1)', null],
   ['intent://x', null],
 ])('the address %j is %j', (text, expected) => expect(readAddress(text)).toBe(expected))
+
+test('an address that is too long to be kept is none', () => {
+  expect(readAddress(`https://a.test/${'a'.repeat(8000)}`)).toBeNull()
+})

@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { getShownFileName } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -51,7 +52,7 @@ function FileRow({ item, file }: { item: ProjectBoardItemModel; file: Attachment
   return (
     <ListItem
       icon="file-document"
-      title={file.filename || t('Attachment')}
+      title={getShownFileName(file.filename) || t('Attachment')}
       isBusy={isOpening}
       onPress={press}
     />

@@ -1,9 +1,11 @@
 import { type ReactNode, useRef } from 'react'
 import { type Role, StyleSheet, View } from 'react-native'
+import { Boundary } from '../../base/Boundary'
 import { FadeInView, FadeOutView } from '../motion/fading'
 import { useBackButton } from '../screen/useBackButton'
 import { useTheme } from '../useTheme'
 import { Backdrop } from './Backdrop'
+import { BrokenLayer } from './BrokenLayer'
 import { DialogOverlay } from './DialogOverlay'
 import { useModalGround } from './useModalGround'
 
@@ -24,9 +26,12 @@ interface LayerProps {
 /** The ground of everything modal: it covers the app and takes its touches and its back button. */
 export function Layer({ isVisible, ...rest }: LayerProps) {
   if (!isVisible) return null
+  const { onClose } = rest
   return (
     <DialogOverlay>
-      <ShownLayer {...rest} />
+      <Boundary place="layer" instead={() => <BrokenLayer onClose={onClose} />}>
+        <ShownLayer {...rest} />
+      </Boundary>
     </DialogOverlay>
   )
 }
