@@ -1,3 +1,4 @@
+import { textFromHtml } from './textFromHtml'
 import { textFromXML } from './textFromXML'
 
 test.each([
@@ -7,4 +8,10 @@ test.each([
   [null, ''],
 ])('%j reads as %j', (markup, text) => {
   expect(textFromXML(markup)).toBe(text)
+})
+
+test('tags that never end hold nobody up', () => {
+  const start = performance.now()
+  expect(textFromHtml('<br'.repeat(200_000))).toBe('')
+  expect(performance.now() - start).toBeLessThan(2000)
 })

@@ -15,6 +15,22 @@ function getEdges(text: string, ranges: StyleRange[]): number[] {
   return [...edges].sort((a, b) => a - b)
 }
 
+/** Names a style once for each of its ranges, but a text may come with thousands that say the same of a letter. */
+function getStyles(
+  ranges: readonly StyleRange[],
+  start: number,
+  end: number,
+  extraStyle?: string | null,
+): string[] {
+  const styles = extraStyle ? [extraStyle] : []
+  for (const { offset, length, style } of ranges) {
+    const isCovered = offset <= start && offset + length >= end
+    const isKnown = styles.at(-1) === style && styles.at(-2) === style
+    if (isCovered && !isKnown) styles.push(style)
+  }
+  return styles
+}
+
 function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
   const { text } = block
   if (!text) return [createRun('', [])]
@@ -26,11 +42,7 @@ function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
   const runs: RteItem[] = []
   edges.slice(1).forEach((end, index) => {
     const start = edges[index] ?? 0
-    const covering = ranges.filter(
-      ({ offset, length }) => offset <= start && offset + length >= end,
-    )
-    const styles = covering.map(({ style }) => style)
-    if (extraStyle) styles.unshift(extraStyle)
+    const styles = getStyles(ranges, start, end, extraStyle)
     const previous = runs.at(-1)
     if (previous && isSameList(previous.styles, styles)) previous.text += text.slice(start, end)
     else runs.push(createRun(text.slice(start, end), styles))

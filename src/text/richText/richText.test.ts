@@ -54,6 +54,11 @@ test.each([
     ],
   ],
   [
+    'thousands of ranges for the same letters',
+    draft(['ab', ...Array.from({ length: 5000 }, (): Range => [0, 2, 'BOLD'])]),
+    [['ab', 'center', 'bold', 'bold']],
+  ],
+  [
     'ranges under their older name',
     { blocks: [{ text: 'a', inlineStyleRanged: toRanges([[0, 1, 'red']]) }] },
     [['a', 'center', 'red']],

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { toOneLine } from '../../text/toOneLine'
 import { Button } from '../kit/Button'
 import { useBackButton } from '../kit/screen/useBackButton'
 import { space } from '../kit/tokens'
@@ -36,6 +37,7 @@ export function BarField({
   actions,
   style,
   autoFocus = true,
+  value,
   ...field
 }: BarFieldProps) {
   const { t } = useTranslation()
@@ -50,6 +52,7 @@ export function BarField({
           placeholderTextColor={colors.quiet}
           selectionColor={colors.primary}
           {...field}
+          value={value && toOneLine(value)}
           style={[typography.body1, styles.field, { color: colors.onSurface }, style]}
         />
       </View>

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { getFirstName } from '../../models/people/userNames'
 import { getTextFromBriskoXML } from '../../text/briskoXML'
+import { cutLine } from '../../text/lengths'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { useEntityManager } from '../base/useEntityManager'
 import { FontIcon } from '../icons/FontIcon'
@@ -87,7 +88,7 @@ export function WordsSheetContent({
           createdAt={formatCommentTime(addedAt)}
         />
         <Text numberOfLines={2} style={[typography.body2, { color: colors.onSurface }]}>
-          {replaceEmojiStringsWithEmoji(getTextFromBriskoXML(text))}
+          {cutLine(replaceEmojiStringsWithEmoji(getTextFromBriskoXML(text)))}
         </Text>
       </View>
       <Divider />

@@ -3,6 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Translate } from '../../i18n/lookup'
 import type { CommentRecord } from '../../models/attributeTypes'
+import { cutText } from '../../text/lengths'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { textFromXML } from '../../text/textFromXML'
 import { getHTMLFromBriskoXML } from '../markup/getHTMLFromBriskoXML'
@@ -36,13 +37,17 @@ export function deleteItemComment(
   })
 }
 
-/** Puts what somebody wrote on the clipboard as it reads, without its markup. */
+/**
+ * Puts what somebody wrote on the clipboard as it reads, without its markup. What is too long to be drawn is
+ * copied whole, with the names that things had.
+ */
 export function copyWords(
   markup: string,
   { entityManager, t }: Surroundings,
   copiedText: string,
 ): void {
-  getHTMLFromBriskoXML(t, markup, entityManager, (html) => {
+  const copy = (html: string) =>
     copyAndTell(textFromXML(replaceEmojiStringsWithEmoji(html)), copiedText)
-  })
+  if (cutText(markup) === markup) getHTMLFromBriskoXML(t, markup, entityManager, copy)
+  else copy(markup)
 }

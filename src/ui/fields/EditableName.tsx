@@ -1,5 +1,6 @@
 import { type GestureResponderEvent, StyleSheet, TextInput, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
+import { toOneLine } from '../../text/toOneLine'
 import { useOpenWhile } from '../kit/layers/useOpenWhile'
 import { useBackButton } from '../kit/screen/useBackButton'
 import { Touchable } from '../kit/Touchable'
@@ -101,7 +102,7 @@ function EditableNameField({
   return (
     <TextInput
       autoFocus
-      value={text.value}
+      value={toOneLine(text.value)}
       onChangeText={text.type}
       onKeyPress={({ nativeEvent }) => {
         // The back button, which the key also stands for, only leaves the field.

@@ -5,7 +5,7 @@ import { cutText } from '../../text/lengths'
 import { useEntityManager } from '../base/useEntityManager'
 import { Text } from '../widgets/Text'
 import { getHTMLFromMessage } from './getHTMLFromMessage'
-import { htmlToNativeText } from './htmlToNativeText'
+import { drawWords, htmlToNativeText } from './htmlToNativeText'
 import type { Navigator } from './openScreen'
 import { useMarkup } from './useMarkup'
 
@@ -34,7 +34,7 @@ export function MarkupText({
     () =>
       html
         ? htmlToNativeText({ html, entityManager, navigation, color })
-        : getTextFromBriskoXML(markup),
+        : drawWords(getTextFromBriskoXML(markup)),
     [html, markup, entityManager, navigation, color],
   )
   return <Text {...rest}>{content}</Text>

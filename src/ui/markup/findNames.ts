@@ -65,6 +65,9 @@ export const getMemberIds = ({ name, attribs }: MarkupElement): string[] =>
     ? (attribs.ids ?? '').split(',').filter(Boolean)
     : []
 
+/** A text that somebody has written to name thousands would have every reader's device ask for each. */
+const MOST_NAMES = 100
+
 /** Every name that the elements ask for, once. Members have keys of their own: nobody is "You" there. */
 function collectLookUps(elements: readonly MarkupElement[]): Map<string, [id: string, LookUp]> {
   const lookUps = new Map<string, [string, LookUp]>()
@@ -86,8 +89,8 @@ export function findNames(
   callback: (names: Names) => void,
 ): void {
   const names = new Map<string, string>()
-  const lookUps = collectLookUps(elements)
-  const finish = countdown(lookUps.size + 1, () => callback(names))
+  const lookUps = [...collectLookUps(elements)].slice(0, MOST_NAMES)
+  const finish = countdown(lookUps.length + 1, () => callback(names))
   for (const [key, [id, find]] of lookUps) {
     find(id, reader, (name) => {
       if (typeof name === 'string') names.set(key, name)

@@ -147,3 +147,13 @@ test('what is not held is fetched once, and its text stays when that fails', asy
   expect(html).toBe(found + found + link('/mindmaps/gone', 'paper-link', 'gone', 'Old &amp; gone'))
   expect(client.requests).toEqual(['far', 'gone'])
 })
+
+test('a text that names thousands has the device ask for few of them', async () => {
+  client.requests.length = 0
+  const ids = Array.from({ length: 2000 }, (_, at) => `somebody-${at}`)
+  const markup = `<entities type="USER" ids="${ids}">everybody</entities>`
+  await new Promise((resolve) =>
+    getHTMLFromBriskoXML(i18n.t, markup, client.entityManager, resolve),
+  )
+  expect(client.requests).toEqual(ids.slice(0, 100))
+})

@@ -78,6 +78,9 @@ test('nothing of a text gets lost, and what is odd is logged', () => {
     "Unexpected <a> className 'x'",
     "Unexpected <span> className ''",
   ])
+  const long = `${'😀 '.repeat(1500)}${'x'.repeat(2500)}`
+  draw(long)
+  expect(getText()).toBe(long)
 })
 
 test('mentions are marked unless the caller wants them plain', () => {

@@ -35,13 +35,22 @@ export function htmlToNativeText(options: Options): ReactElement[] {
 function drawNodes(nodes: MarkupElement['children'], options: Options): ReactElement[] {
   return nodes.flatMap((node) => {
     if (DomUtils.isTag(node)) return drawElement(node, options)
-    if (DomUtils.isText(node)) return <Text key={node.startIndex}>{isolate(node.data)}</Text>
+    if (DomUtils.isText(node)) return <Text key={node.startIndex}>{drawWords(node.data)}</Text>
     complain('node type', node.type)
     return []
   })
 }
 
-const isolate = (text: string): string => ISOLATE + text + ISOLATE
+/** In letters. Of a stretch that is much longer, and full of emoji, a browser finds the lines in many seconds. */
+const STRETCH = /[\s\S]{1,1000}(?!\S)|[\s\S]{1,1000}/gu
+
+/** Plain text, as one child of a `Text` or several. */
+export function drawWords(text: string): string | ReactElement[] {
+  const isolated = ISOLATE + text + ISOLATE
+  if (text.length < 1000) return isolated
+  // biome-ignore lint/suspicious/noArrayIndexKey: they have only their places
+  return (isolated.match(STRETCH) ?? []).map((stretch, at) => <Text key={at}>{stretch}</Text>)
+}
 
 /** What is unknown here leaves its content to its surroundings. */
 function drawElement(element: MarkupElement, options: Options): ReactElement | ReactElement[] {
@@ -49,7 +58,7 @@ function drawElement(element: MarkupElement, options: Options): ReactElement | R
   const content = drawNodes(children, options)
   const [only] = children
   // Most values are plain: one element fewer for each counts in long lists.
-  const plain = children.length === 1 && only && DomUtils.isText(only) && isolate(only.data)
+  const plain = children.length === 1 && only && DomUtils.isText(only) && drawWords(only.data)
   const draw = (style?: StyleProp<TextStyle>) => (
     <Text key={key} style={style}>
       {plain || content}

@@ -194,6 +194,12 @@ describe('a stored text that is edited', () => {
     expect(readMentions(`a &lt;b&gt;\n${everybody}`, known).text).toBe('a <b>\n@all')
   })
 
+  test.each(['<entity ', '<entity>'])('is there at once, also with thousands of %s', (tag) => {
+    const start = performance.now()
+    expect(readMentions(`${tag.repeat(50_000)}>${everybody}`, known).text).toMatch(/@all$/)
+    expect(performance.now() - start).toBeLessThan(2000)
+  })
+
   const [first, second, third] = stored.match(/<entity.*?<\/entity>/g) ?? []
   const rest = `ask ${second}s ${third}&#x27;`
   test.each([

@@ -9,7 +9,7 @@ import {
 } from './mentionDraft'
 import { MENTION_TRIGGER_CHAR } from './readTyping'
 
-const ELEMENT = /<entity\b((?:[^>"']|"[^"]*"|'[^']*')*)>([\s\S]*?)<\/entity>/gi
+const ELEMENT = /<entity\b((?:[^<>"']|"[^"]*"|'[^']*')*)>((?:(?!<entity\b)[\s\S])*?)<\/entity>/gi
 
 const readAttribute = (attributes: string, name: string): string | undefined => {
   const found = attributes.match(new RegExp(`(?:^|\\s)${name}=(?:"([^"]*)"|'([^']*)')`, 'i'))

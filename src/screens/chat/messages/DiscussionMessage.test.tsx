@@ -118,12 +118,14 @@ test('a message is edited by the composer, and goes only after a yes', async () 
   expect(client.entityManager.getCollection('DISCUSSION_MESSAGE').get('message')).toBeUndefined()
 })
 
-test('a message is copied as it reads', async () => {
-  const long = 'a'.repeat(60_000)
+test.each([
+  ['as it reads', ''],
+  ['whole, also where its end isn’t drawn', 'x'.repeat(60_000)],
+])('a message is copied %s', async (_, end) => {
   const text =
     '<entity type="USER" id="ann" mention="true">@Ann</entity> https://a.test/b/ :wave: 1 &lt; 2'
-  await openSheet({ text: `${text} ${long}` })
+  await openSheet({ text: text + end })
   fireEvent.press(screen.getByText('Copy Message Text'))
   await act(async () => {})
-  expect(clipboard.text).toBe(`@Ann https://a.test/b/ 👋 1 < 2 ${long}`)
+  expect(clipboard.text).toBe(`@Ann https://a.test/b/ 👋 1 < 2${end}`)
 })

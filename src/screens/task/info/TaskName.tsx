@@ -4,6 +4,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask } from '../../../models/tasks/taskBoard'
+import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
@@ -80,7 +81,7 @@ export const TaskName = memo((section: SectionProps) => {
     >
       <TextInput
         autoFocus
-        value={typed ?? name}
+        value={typed ?? toOneLine(name)}
         onChangeText={setTyped}
         onSubmitEditing={save}
         submitBehavior="submit"

@@ -94,6 +94,19 @@ test('a description is stored as it was typed, and left alone otherwise', () => 
   expect(getSent()).toEqual([['item', ['/description', ' wide ']]])
 })
 
+test('a name of two lines keeps its words apart in a field of one, and its lines unless it is changed', () => {
+  const entry = {
+    type: 'list_item',
+    parentId: 'item',
+    projectBoardId: 'wall',
+    name: 'Door\nhandle',
+  }
+  const { press, getSent } = open({ type: 'list' }, { a: entry })
+  expect(screen.getByLabelText('Item 1').props.value).toBe('Door handle')
+  press('Done')
+  expect(getSent()).toEqual([])
+})
+
 test('a double press takes one entry from a list, not the next one too', () => {
   const entry = { type: 'list_item', parentId: 'item', projectBoardId: 'wall' }
   const entries = {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
+import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { space } from '../../../ui/kit/tokens'
@@ -30,7 +31,7 @@ export function ListEditor(props: EditorProps) {
     isChanged: title !== undefined || hasChanged(before, all),
     save() {
       if (title) item.setText(entityManager, title)
-      const isLost = saveRows(item, before, all, entityManager)
+      const isLost = saveRows(item, before, all, { entityManager, t })
       if (isLost) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     },
   })
@@ -126,14 +127,15 @@ interface EntryFieldProps extends Pick<TextInputProps, 'placeholder' | 'onChange
 }
 
 /** An empty one keeps the keyboard when it is sent. */
-function EntryField({ label, ...field }: EntryFieldProps) {
+function EntryField({ label, value, ...field }: EntryFieldProps) {
   const { colors } = useTheme()
   return (
     <TextInput
       {...field}
+      value={toOneLine(value)}
       aria-label={label}
       placeholderTextColor={colors.quiet}
-      blurOnSubmit={field.value.trim() !== ''}
+      blurOnSubmit={value.trim() !== ''}
       style={[typography.body1, styles.field]}
     />
   )

@@ -1,7 +1,12 @@
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { alerts } from '../../../platform/alerts/index.node'
 import { createRow, hasChanged, readRows, saveRows } from './listRows'
 
-const entry = (name: string | null, minute: number, listPosition: number | null = null) => ({
+const entry = (
+  name: string | null,
+  minute: number,
+  listPosition: number | null = null,
+): object => ({
   type: 'list_item',
   projectBoardId: 'wall',
   parentId: 'list',
@@ -10,7 +15,7 @@ const entry = (name: string | null, minute: number, listPosition: number | null 
   createdAt: `2024-01-01T00:0${minute}:00.000Z`,
 })
 
-function open(entries: Record<string, ReturnType<typeof entry>>) {
+function open(entries: Record<string, object>) {
   const list = { type: 'list', projectBoardId: 'wall' }
   const client = new TaskClient({ PROJECT_BOARD_ITEM: { list, ...entries } })
   client.takeSent()
@@ -19,7 +24,8 @@ function open(entries: Record<string, ReturnType<typeof entry>>) {
   return {
     client,
     before,
-    save: (rows = before) => saveRows(item, before, rows, client.entityManager),
+    save: (rows = before) =>
+      saveRows(item, before, rows, { entityManager: client.entityManager, t: String as never }),
   }
 }
 
@@ -60,4 +66,17 @@ test('without a change only missing names are written', () => {
   expect(hasChanged(before, [...before])).toBe(false)
   save()
   expect(client.takeSent()).toEqual([['b', ['/name', '']]])
+})
+
+test('entries that the user may no longer delete stay, and the user is told', () => {
+  const { client, save } = open({
+    own: { ...entry('A', 1), createdBy: 'me' },
+    theirs: { ...entry('B', 2), createdBy: 'ann' },
+  })
+  const permissions = { 'projectBoard/projectBoardItem/update/deleted': { value: 'CREATED_BY' } }
+  client.hold({ PROJECT_BOARD: { wall: { permissions } } })
+  alerts.length = 0
+  save([])
+  expect(client.takeSent()).toEqual([['own', ['/deleted', true]]])
+  expect(alerts.map(({ title }) => title)).toEqual(['Sorry'])
 })

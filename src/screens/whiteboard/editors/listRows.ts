@@ -2,6 +2,11 @@ import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { newId } from '../../../platform/random'
+import { tellUnless } from '../../../ui/rights/checkPermissions'
+import type { Surroundings as AnySurroundings } from '../../../ui/rights/taskRights'
+import { hasItemRight } from '../../../ui/rights/whiteboardRights'
+
+type Surroundings = Pick<AnySurroundings, 'entityManager' | 't'>
 
 /** An entry of a list while the list is edited. */
 export interface ListRow {
@@ -20,27 +25,40 @@ export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[])
 
 /**
  * Stores what the user has changed since the list was opened as `before`. Entries that others have added,
- * renamed or deleted meanwhile stay as they are. Tells whether a name was written for a deleted one.
+ * renamed or deleted meanwhile stay as they are, and so do those that the user may no longer delete. Tells
+ * whether a name was written for a deleted one.
  */
 export function saveRows(
   list: ProjectBoardItemModel,
   before: readonly ListRow[],
   rows: readonly ListRow[],
-  entityManager: EntityManager,
+  surroundings: Surroundings,
 ): boolean {
+  const { entityManager } = surroundings
   const entries = list.getChildren(entityManager)
   const names = new Map(before.map(({ id, name }) => [id, name]))
   const kept = new Map(rows.map((row) => [row.id, row]))
   for (const entry of entries) {
     const row = kept.get(entry.id)
     if (row) rename(entry, names.get(entry.id), row.name, entityManager)
-    else if (names.has(entry.id)) entry.updateProperty(entityManager, 'deleted', true)
   }
+  const removed = entries.filter(({ id }) => names.has(id) && !kept.has(id))
+  deleteEntries(removed, surroundings)
   const added = rows.filter(({ id }) => !names.has(id))
   const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
   addEntries(list, added, listPosition, entityManager)
   const held = new Set(entries.map(({ id }) => id))
   return rows.some(({ id, name }) => names.has(id) && !held.has(id) && name !== names.get(id))
+}
+
+function deleteEntries(
+  entries: readonly ProjectBoardItemModel[],
+  { entityManager, t }: Surroundings,
+): void {
+  const mayGo = (entry: ProjectBoardItemModel) =>
+    hasItemRight(entry, 'update/deleted', entityManager)
+  tellUnless(entries.every(mayGo), t)
+  for (const entry of entries.filter(mayGo)) entry.updateProperty(entityManager, 'deleted', true)
 }
 
 function rename(
