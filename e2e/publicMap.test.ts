@@ -66,6 +66,15 @@ test('who knows the password of a public map takes part under a name, until they
   await page.getByLabel('Enter password').waitFor()
 })
 
+test('the address of the settings leads visitors to the map', async () => {
+  const page = await app.openSignedIn({
+    ...TABLET,
+    path: `/mindmaps/${documentId('woods')}/settings`,
+  })
+  await page.waitForURL(`**/mindmaps/${documentId('woods')}`)
+  await page.getByRole('button', { name: 'Larch', exact: true }).waitFor()
+})
+
 test('a visit ends with its map, and when nobody knows the password', async () => {
   const [visitor, stranger] = await Promise.all([
     visit(),

@@ -1,12 +1,12 @@
-// npm run maps [STYLE …]: draws the mind maps of the demo data, joined into one, in each style, on a
-// light and on a dark ground.
+// npm run maps [STYLE …]: draws the mind maps of the demo data, joined into one, and a map in eight scripts in
+// each style, on a light and on a dark ground.
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { MapLooks } from '../src/layout/drawing/MapLooks'
 import type { LayoutManager } from '../src/layout/engine/LayoutManager'
 import { StyleManager } from '../src/layout/styles/StyleManager'
 import { drawLooks } from './maps/drawLook'
 import { layOutMap } from './maps/layOutMap'
-import { loadDemoMap } from './maps/loadDemoMap'
+import { loadMaps } from './maps/loadMaps'
 
 const FOLDER = 'pictures/maps'
 /** Pictures may stand beyond the outermost branches. */
@@ -43,21 +43,23 @@ async function drawMaps(styleIds: string[]): Promise<void> {
   // What the app logs is of no use here.
   console.log = () => {}
   console.warn = () => {}
-  const { entityManager, paperId } = await loadDemoMap()
-  const paper = entityManager.getCollection('PAPER').get(paperId)
-  if (!paper) throw new Error('The demo data have no mind map')
+  const { entityManager, paperIds } = await loadMaps()
   mkdirSync(FOLDER, { recursive: true })
   // Pictures stand as wide as high.
   const getPictureSize = () => ({ width: 100, height: 100 })
-  const looks = new MapLooks({ entityManager, paper, getPictureSize })
-  for (const styleId of styleIds) {
-    const engine = layOutMap(entityManager, paper, styleId, looks)
-    for (const ground of ['light', 'dark'] as const) {
-      if (!engine) continue
-      const file = `${FOLDER}/${styleId}-${ground}.svg`
-      paper.set('dark', ground === 'dark')
-      writeFileSync(file, drawMap(engine, looks))
-      process.stdout.write(`${file}\n`)
+  for (const [index, paperId] of paperIds.entries()) {
+    const paper = entityManager.getCollection('PAPER').get(paperId)
+    if (!paper) throw new Error('The demo data have no mind map')
+    const looks = new MapLooks({ entityManager, paper, getPictureSize })
+    for (const styleId of styleIds) {
+      const engine = layOutMap(entityManager, paper, styleId, looks)
+      for (const ground of ['light', 'dark'] as const) {
+        if (!engine) continue
+        const file = `${FOLDER}/${styleId}-${index === 0 ? '' : 'scripts-'}${ground}.svg`
+        paper.set('dark', ground === 'dark')
+        writeFileSync(file, drawMap(engine, looks))
+        process.stdout.write(`${file}\n`)
+      }
     }
   }
 }

@@ -64,18 +64,19 @@ test('a text on a short line begins beside the central idea, which lies on the l
   const oak = { ...branch('idea', 250), ...write('Talk to the three customers') }
   const { get } = await draw({ oak, ash: { ...oak, relative: { x: -250, y: 0 } } }, freehand)
   const { x = 0, width = 0 } = get('idea').box ?? {}
-  const getEnds = (id: string) =>
-    get(id).label?.path.slice(1).split('L').map(Number.parseFloat) ?? []
-  expect(getEnds('oak')[0]).toBeGreaterThan(x + width)
-  expect(getEnds('ash').at(-1)).toBeLessThan(x)
+  const getStart = (id: string) => Number.parseFloat(get(id).label?.path.slice(1) ?? '')
+  expect(getStart('oak')).toBeGreaterThan(x + width)
+  expect(getStart('ash') + (get('ash').label?.width ?? 0)).toBeLessThan(x)
 })
 
 test('a text loses no letter where a browser draws them wider', async () => {
   const oak = { ...branch('idea', 250), ...write('Talk to the three customers') }
-  const { get } = await draw({ oak }, freehand)
-  const { path = '', width = 0 } = get('oak').label ?? {}
-  const [start = 0, ...places] = path.slice(1).split('L').map(Number.parseFloat)
-  expect(Math.max(...places) - start).toBeGreaterThan(1.1 * width)
+  const { get } = await draw({ oak, ash: { ...oak, relative: { x: -250, y: 0 } } }, freehand)
+  for (const id of ['oak', 'ash']) {
+    const { path = '', width = 0 } = get(id).label ?? {}
+    const [start = 0, ...places] = path.slice(1).split('L').map(Number.parseFloat)
+    expect(Math.max(...places) - start).toBeGreaterThan(1.1 * width)
+  }
 })
 
 test('a branch that was put right beside its parent keeps its text', async () => {
@@ -232,3 +233,19 @@ test.each(Object.keys(StyleManager.Styles))(
     }
   },
 )
+
+test('each paragraph runs in its own direction, and lines are drawn below the words that have them', async () => {
+  const [first, second] = ['אב C!', 'Hello!'].map((text) => createBlock(text, []))
+  const underlined = { offset: 0, length: 2, style: 'UNDERLINE' }
+  const richText = createContent([{ ...first, inlineStyleRanges: [underlined] }, second] as never)
+  const { get } = await draw({
+    oak: { ...branch('idea'), text: 'אב', richText },
+  })
+  const { rows = [], underlines = [] } = get('oak').box ?? {}
+  expect(rows.map(({ pieces }) => pieces.map(({ text }) => text).join(''))).toEqual([
+    '\u2067אב C!\u2069',
+    'Hello!',
+  ])
+  const { x = 0 } = rows[0] ?? {}
+  expect(Number.parseFloat(underlines[0]?.path.slice(1) ?? '')).toBeGreaterThan(x)
+})

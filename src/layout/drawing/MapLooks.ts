@@ -3,6 +3,7 @@ import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { BranchShapeCalculator } from '../geometry/BranchShapeCalculator'
+import { direct } from '../text/direction'
 import { processRichTextOrganic } from '../text/processRichTextOrganic'
 import { drawBox, type MapContents } from './drawBox'
 import { drawCreator } from './drawCreator'
@@ -187,7 +188,8 @@ export class MapLooks {
       isDsaBackground: style === 'dsa',
       colours: [colour],
     }
-    return drawPieces(processRichTextOrganic(entityManager, paper, { model }), model, ground)
+    const spans = processRichTextOrganic(entityManager, paper, { model })
+    return direct(drawPieces(spans, model, ground))
   }
 
   private calculateShape(node: LayoutNode, parent: LayoutNode, label: Piece[]): BranchShape {

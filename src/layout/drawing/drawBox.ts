@@ -5,6 +5,7 @@ import { getLeft } from '../engine/nodeAreas'
 import type { LayoutNode, Size } from '../engine/types'
 import { getBoxPath } from '../geometry/boxPaths'
 import { CLEAR } from '../styles/gradientStops'
+import { direct, findParagraphs, orderFromLeft } from '../text/direction'
 import { formatBranchText } from '../text/formatBranchText'
 import { measureBoxText } from '../text/processRichText'
 import { drawCard } from './drawCard'
@@ -15,7 +16,7 @@ import type { MapGround } from './mapGround'
 import { getPaint } from './paint'
 import { getPictureAspect, PICTURE_PADDING, placePicture } from './placePicture'
 import { getSticker, getTextGround, isFilledByPicture } from './textGround'
-import type { Area, BoxLook, Piece, TextRow, Underline } from './types'
+import type { Area, BoxLook, TextRow, Underline } from './types'
 
 export type MapContents = {
   entityManager: EntityManager
@@ -73,21 +74,6 @@ function placeRows(lines: readonly Line[], area: Area, align: string | undefined
   })
 }
 
-/** Puts words together again that were cut although the box has room for them. */
-function mendWords(rows: Piece[][], cutLines: ReadonlySet<number>, room: number): Piece[][] {
-  for (const index of cutLines) {
-    const [row, next] = [rows[index], rows[index + 1]]
-    const [last, first] = [row?.at(-1), next?.[0]]
-    if (!last || !first) continue
-    const rest = first.text.split(' ', 1)[0]
-    const whole = { ...last, text: last.text + rest }
-    if (measurePieces([...row.slice(0, -1), whole]) > room) continue
-    last.text = whole.text
-    first.text = first.text.slice(rest.length).trimStart()
-  }
-  return rows
-}
-
 const SHIFTS = { start: 0, middle: 0.5, end: 1 }
 
 /** How far its letters begin from the left edge of the box. */
@@ -98,7 +84,7 @@ function underline(row: TextRow): Underline[] {
   const { y, pieces } = row
   const lines: Underline[] = []
   let start = getRowStart(row)
-  for (const piece of pieces) {
+  for (const piece of orderFromLeft(pieces)) {
     const length = measurePiece(piece)
     const { size, colour } = piece
     if (piece.isUnderlined) {
@@ -118,7 +104,7 @@ function drawRows(
 ): TextRow[] {
   const { model } = node
   const isAligned = model.isCoverImageAligned()
-  const { textLines, textLinesMaxFontSizes, cutLines } = measureBoxText(
+  const { textLines, textLinesMaxFontSizes } = measureBoxText(
     paper,
     node,
     {
@@ -129,15 +115,13 @@ function drawRows(
     entityManager,
   )
   const area = getTextArea(model, node, isAligned ? picture : null)
-  const rows = textLines.map((spans) => drawPieces(formatBranchText(spans), model, ground))
-  const lines = mendWords(rows, cutLines, area.width - MARGIN).map((pieces, i) => ({
-    pieces,
+  const texts = textLines.map((spans) => spans.map(({ text }) => text).join(''))
+  const paragraphs = findParagraphs(texts)
+  const lines = textLines.map((spans, i) => ({
+    pieces: direct(drawPieces(formatBranchText(spans), model, ground), paragraphs[i]),
     height: (textLinesMaxFontSizes[i] ?? 0) * LINE_HEIGHT,
   }))
-  const shown = lines.filter(
-    ({ pieces }, i) => !cutLines.has(i - 1) || pieces.some(({ text }) => text),
-  )
-  const fitting = getSticker(model) ? fitSticker(shown, area, node) : shown
+  const fitting = getSticker(model) ? fitSticker(lines, area, node) : lines
   return placeRows(fitting, area, model.getFontAlign())
 }
 

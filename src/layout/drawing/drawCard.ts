@@ -2,6 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
+import { direct } from '../text/direction'
 import { measurePiece } from './drawPieces'
 import type { Area, CardLook, Piece } from './types'
 
@@ -36,7 +37,7 @@ export function drawCard(
   return {
     type,
     label: getLabel(type),
-    name: cutText(name, width - 2 * PADDING, style),
+    name: direct([{ text: cutText(name, width - 2 * PADDING, style) }])[0].text,
     paperId: item.getReferencedEntityModel(entityManager)?.id ?? null,
   }
 }

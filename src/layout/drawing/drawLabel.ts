@@ -2,6 +2,7 @@ import { getBox } from '../engine/nodeAreas'
 import type { LayoutNode, Point } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { getLength, raise } from '../geometry/polyline'
+import { orderFromLeft } from '../text/direction'
 import { measurePiece, measurePieces } from './drawPieces'
 import { cutOut, lengthen, toPath } from './paths'
 import type { LabelLook, Piece, Underline } from './types'
@@ -51,7 +52,7 @@ export function drawLabel(node: LayoutNode, shape: BranchShape, pieces: Piece[])
   const letters = raise(findLabelLine(node, shape, width), getRise(shape, node.depth))
   const underlines: Underline[] = []
   let x = 0
-  for (const piece of pieces) {
+  for (const piece of orderFromLeft(pieces)) {
     const end = x + measurePiece(piece)
     if (piece.isUnderlined) {
       const below = raise(cutOut(letters, x, end), -UNDERLINE_DROP * piece.size)
@@ -60,6 +61,5 @@ export function drawLabel(node: LayoutNode, shape: BranchShape, pieces: Piece[])
     }
     x = end
   }
-  const room = runsOutwards(shape) ? lengthen(letters, width * WIDEST, true) : letters
-  return { path: toPath(room), width, pieces, underlines }
+  return { path: toPath(lengthen(letters, width * WIDEST, true)), width, pieces, underlines }
 }

@@ -1,11 +1,10 @@
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { openSansMap, TextStyles } from '../text/advances'
 import {
   type BranchBackground,
   formatBranchFontColor,
   getAdaptableTextColour,
 } from '../text/branchColours'
-import { splitGraphemes } from '../text/splitGraphemes'
+import { getDrawnWidth } from '../text/getStringWidth'
 import { getTextStyle, type TextSpan } from '../text/textProperties'
 import { makeReadable } from './contrast'
 import type { Piece } from './types'
@@ -47,27 +46,10 @@ export function drawPieces(spans: TextSpan[], item: PaperItemModel, ground: Text
   })
 }
 
-/** Of letters that the table of widths lacks, at a font size of 100: those from Hangul on are square. */
-const SQUARE = 100
-const OTHER = 60
-const FIRST_SQUARE = 0x1100
-const PUNCTUATION = /[\u1E00-\u206F]/
-
-function getAdvance(grapheme: string, column: number): number {
-  // Accents take no room of their own.
-  const letter = grapheme.normalize('NFD').charAt(0)
-  const isSquare = (grapheme.codePointAt(0) ?? 0) >= FIRST_SQUARE && !PUNCTUATION.test(letter)
-  return openSansMap.get(letter)?.[column] ?? (isSquare ? SQUARE : OTHER)
-}
-
-/** As wide as it is drawn. Texts are wrapped by widths that all members' devices agree on. */
 export function measurePiece({ text, size, isBold, isItalic }: Piece): number {
   const fontWeight = isBold ? 'bold' : undefined
   const fontStyle = isItalic ? 'italic' : undefined
-  const column = TextStyles.indexOf(getTextStyle({ fontWeight, fontStyle }))
-  let advance = 0
-  for (const grapheme of splitGraphemes(text)) advance += getAdvance(grapheme, column)
-  return (advance * size) / 100
+  return getDrawnWidth(text, size, getTextStyle({ fontWeight, fontStyle }))
 }
 
 export const measurePieces = (pieces: readonly Piece[]): number =>

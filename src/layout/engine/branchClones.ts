@@ -57,7 +57,7 @@ type Place = { parent: PaperItemModel; depth: number; listPosition: number; mirr
 function createAttributes(
   { entityManager }: LayoutManager,
   clone: BranchClone,
-  { parent, listPosition }: Place,
+  { parent, listPosition }: Pick<Place, 'parent' | 'listPosition'>,
 ): Record<string, unknown> {
   const { children: _children, text, description, ...others } = clone
   return {
@@ -80,6 +80,20 @@ function restyleText(
   const paperItem = entityManager.getCollection('PAPER_ITEM').build(attributes)
   const options = { entityManager, paperItem, paper: mindMap, depth }
   return calculateRichTextForPaperItemBasedOnDepth(options)
+}
+
+/** The branches that the clone would become, for what has to know their sizes first. */
+export function buildBranches(
+  engine: LayoutManager,
+  clone: BranchClone,
+  parent: PaperItemModel,
+  depth = parent.calculateDepth(engine.entityManager) + 1,
+): PaperItemModel[] {
+  const attributes = createAttributes(engine, clone, { parent, listPosition: 0 })
+  attributes.richText = restyleText(engine, attributes, depth)
+  const branch = engine.entityManager.getCollection('PAPER_ITEM').build(attributes)
+  const below = clone.children.flatMap((child) => buildBranches(engine, child, branch, depth + 1))
+  return [branch, ...below]
 }
 
 function createBranch(engine: LayoutManager, clone: BranchClone, place: Place): void {

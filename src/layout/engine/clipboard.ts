@@ -2,8 +2,9 @@ import { EventBus } from '../../app/eventBus'
 import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { showToast } from '../../platform/toasts'
-import type { BranchClone } from './branchClones'
+import { type BranchClone, buildBranches } from './branchClones'
 import { forgetCut, keepCut, readCut, restoreBranches, returnBranches } from './cutBranches'
+import { FreePlaces, hasFreeBoxes } from './FreePlaces'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
 
@@ -80,6 +81,36 @@ function getFreeY(engine: LayoutManager, target: PaperItemModel): number {
   return Math.max(start, ...children.map((child) => child.getY() + getStep(engine)))
 }
 
+/** What a paste will hang on the target: the branches that were cut, or new ones. */
+function listPasted(
+  engine: LayoutManager,
+  clone: BranchClone,
+  target: PaperItemModel,
+): PaperItemModel[] {
+  const { clipboard, cutBranches, entityManager } = engine
+  const id = clipboard?.models[clipboard.clones.indexOf(clone)]?.id
+  const cut = cutBranches?.branches.find(([top]) => top?._id === id)
+  const items = entityManager.getCollection('PAPER_ITEM')
+  return cut?.map((branch) => items.build({ ...branch })) ?? buildBranches(engine, clone, target)
+}
+
+/** Below each other, and farther down where nothing else makes room for them. */
+function placeClones(
+  engine: LayoutManager,
+  clones: readonly BranchClone[],
+  target: PaperItemModel,
+): void {
+  const y = getFreeY(engine, target)
+  const { mindMap, entityManager } = engine
+  const places = new FreePlaces(mindMap, entityManager)
+  clones.forEach((clone, index) => {
+    const { x } = clone.relative
+    const at = { x: target.isLeft() ? -Math.abs(x) : Math.abs(x), y: y + index * getStep(engine) }
+    const branches = hasFreeBoxes(mindMap) ? listPasted(engine, clone, target) : []
+    clone.relative = { x, y: places.find(branches, target, at).y }
+  })
+}
+
 /** A cut outlives the view of its map, and the app. */
 export function takeKeptCut(engine: LayoutManager): void {
   const kept = readCut(engine)
@@ -108,11 +139,7 @@ export function paste(engine: LayoutManager, targets?: Items): void {
   const { clones = [] } = engine.clipboard ?? {}
   if (!target || !mayHaveChildren(target) || isCut(engine, target)) return
   if (clones.length === 0 || !engine.hasEditPermission()) return
-  const y = getFreeY(engine, target)
-  clones.forEach((clone, index) => {
-    const { x } = clone.relative
-    clone.relative = { x, y: y + index * getStep(engine) }
-  })
+  placeClones(engine, clones, target)
   const restored = restoreBranches(engine, target)
   for (const clone of clones) {
     const mirror = target.isLeft() !== clone.relative.x < 0

@@ -11,8 +11,13 @@ const items = {
   child: { parentId: 'b', relative: { x: 200, y: 0 } },
 } as const
 
+let written = async () => {}
+
+afterEach(() => written())
+
 async function start(themeId: string, layoutType: string) {
   const { client, engine } = await startEngine(items, { themeId, layoutType })
+  written = () => client.written()
   engine.performLayout()
   const getNode = (id: string) => {
     const node = engine.lookupNode(null, id)

@@ -3,6 +3,8 @@ import { PaperModel } from '../../models/maps/PaperModel'
 import { isDraftContent } from '../../text/richText/draftContent'
 import { getFontSizeBasedOnDepth } from '../styles/DepthRichText'
 import { getFirstRichTextFontSize } from '../text/getFirstRichTextFontSize'
+import { getAdvance } from '../text/getStringWidth'
+import { splitGraphemes } from '../text/splitGraphemes'
 import type { LayoutManager } from './LayoutManager'
 import type { LayoutNode } from './types'
 
@@ -18,9 +20,6 @@ const MAX_LABEL_WIDTH = 500
 
 /** How much of the font size a character takes, on average. */
 const CHARACTER_WIDTH = 0.6
-
-/** Those of Chinese, Japanese and Korean are as wide as they are high. */
-const SQUARES = /[\u1100-\u11FF\u2E80-\uA4CF\uAC00-\uD7A3\uF900-\uFAFF\uFF01-\uFF60]/g
 
 const LEVEL_CLASSES = { SMALL: 'small-w', MEDIUM: 'medium-w', LARGE: 'large-w' } as const
 
@@ -50,6 +49,19 @@ function getShownFontSize({ entityManager, mindMap }: LayoutManager, node: Layou
   return getFontSizeBasedOnDepth(mindMap.getDepthSettings(entityManager), node.depth) ?? 0
 }
 
+const IS_LATIN = /^[ -~]*$/
+
+/** Only other scripts are measured: it takes long, and most texts have none. */
+function getAverageWidth(text: string): number {
+  if (IS_LATIN.test(text)) return CHARACTER_WIDTH
+  const width = splitGraphemes(text).reduce(
+    (sum, each) =>
+      sum + (IS_LATIN.test(each) ? CHARACTER_WIDTH : getAdvance(each, 'regular') / 100),
+    0,
+  )
+  return width / text.length
+}
+
 /** How much of the line of an organic branch its text needs, roughly. */
 function getLabelWidth(engine: LayoutManager, node: LayoutNode): number {
   const usual = node.model.getFontSize() ?? 0
@@ -57,9 +69,8 @@ function getLabelWidth(engine: LayoutManager, node: LayoutNode): number {
   const width = node.text.length * shown * CHARACTER_WIDTH
   // The limit is meant for the usual sizes. It must not cut off what is written larger.
   const limit = MAX_LABEL_WIDTH * Math.max(1, usual && shown / usual)
-  const squares = node.text.match(SQUARES)?.length ?? 0
-  const stretch = squares && (squares / node.text.length) * (1 / CHARACTER_WIDTH - 1)
-  return Math.max(Math.min(width, limit) * (1 + stretch), MIN_LABEL_WIDTH)
+  const stretch = getAverageWidth(node.text) / CHARACTER_WIDTH
+  return Math.max(Math.min(width, limit) * stretch, MIN_LABEL_WIDTH)
 }
 
 /** Sets the size that layouts reckon with. */

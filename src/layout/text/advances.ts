@@ -9,9 +9,11 @@ export type TextStyle = (typeof TextStyles)[number]
 /** Widths at a font size of 100, in the order of `TextStyles`. */
 type Advances = readonly [number, number, number, number]
 
+export type Letters = ReadonlyMap<string, Advances>
+
 type Row = readonly [...Advances, characters: string]
 
-const createMap = (rows: readonly Row[]): ReadonlyMap<string, Advances> =>
+export const createMap = (rows: readonly Row[]): Letters =>
   new Map(
     rows.flatMap(([regular, bold, italic, boldItalic, characters]) =>
       [...characters].map((each) => [each, [regular, bold, italic, boldItalic]] as const),
@@ -56,7 +58,7 @@ export const robotoMap = createMap([
   upright(102, 98, '@'),
 ])
 
-/** Taken from the four fonts of Open Sans. */
+/** Taken from the four fonts of Open Sans, in which maps are drawn. */
 export const openSansMap = createMap([
   [22, 27, 21, 25, "'"],
   [25, 31, 25, 30, 'ijl'],

@@ -61,8 +61,15 @@ test('the first size that a text names', () => {
   ]
   const late = { blocks: [block('a', [[0, 1, 'BOLD']]), block('b', sized)] }
   const plain = { blocks: [block('a', []), block('b', sized)] }
-  expect([late, plain, 'text', null].map(getFirstRichTextFontSize)).toEqual([
+  const sizes: Range[] = [
+    [1, 1, 'fontsize-8'],
+    [0, 2, 'fontsize-33'],
+    [0, 1, 'fontsize-72'],
+  ]
+  const changed = { blocks: [block('ab', sizes)] }
+  expect([late, changed, plain, 'text', null].map(getFirstRichTextFontSize)).toEqual([
     18,
+    72,
     plain,
     'text',
     null,

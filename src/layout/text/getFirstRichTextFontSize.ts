@@ -1,15 +1,19 @@
 import { getStyleRanges, isDraftContent } from '../../text/richText/draftContent'
+import { getPixelSize } from './textProperties'
 
-const PREFIX = 'fontsize'
-
-/** The size in pixels that the text begins with; the content itself when it names none. */
+/**
+ * The size in pixels that the text begins with; the content itself when it names none. Of several, the last one
+ * is drawn.
+ */
 export function getFirstRichTextFontSize<Content>(content: Content): Content | number {
   if (!isDraftContent(content)) return content
   for (const block of content.blocks) {
     const ranges = getStyleRanges(block)
     if (ranges.length === 0) return content
-    const found = ranges.find(({ style }) => style.startsWith(PREFIX))
-    if (found) return Number.parseInt(found.style.slice(PREFIX.length + 1), 10)
+    const sizes = ranges.filter(({ style }) => getPixelSize(style) > 0)
+    const start = Math.min(...sizes.map(({ offset }) => offset))
+    const drawn = sizes.findLast(({ offset }) => offset === start)
+    if (drawn) return getPixelSize(drawn.style)
   }
   return content
 }

@@ -102,7 +102,17 @@ test.each<[string, Attributes, object]>([
   [
     'a box that is narrower than its inset',
     { nodeWidth: 'user-w', width: 60, richText: write(['ab c']) },
-    { lines: ['a', 'b', 'c'] },
+    { lines: ['ab', 'c'] },
+  ],
+  [
+    'long words that the box has room for',
+    { richText: write(['Маркетинговая стратегия'], 'fontsize-26') },
+    { lines: ['Маркетинговая', 'стратегия'] },
+  ],
+  [
+    'a text without spaces',
+    { ...small, richText: write(['こんにちは、世界！']) },
+    { lines: ['こんにち', 'は、世界！'] },
   ],
   ['markup', { richText: '<p>one</p>', text: 'one' }, { lines: [], textHeight: 0, height: 20 }],
   ['no rich text', { text: 'one two' }, { lines: ['one two'], textHeight: 22.4, height: 42.4 }],

@@ -26,11 +26,7 @@ type BoxText = {
   textLinesMaxFontSizes: number[]
 }
 
-type MeasuredText = BoxText & {
-  boxHeight?: number
-  /** The lines after which a word that was too long goes on. */
-  cutLines: ReadonlySet<number>
-}
+type MeasuredText = BoxText & { boxHeight?: number }
 
 const LINE_FACTOR = device.systemName === 'ios' ? 1.2 : 1.4
 
@@ -41,17 +37,20 @@ const PICTURE_MARGIN = 8
 /** What the box keeps free above and below its text. */
 const HEIGHT_INSET = 20
 
+/** The same beside it, with and without a picture. A long word only keeps off the edges. */
+const WIDTH_INSETS = { withPicture: 16, alone: 64, word: 10 }
+
 const ELLIPSIS = '…'
 
 function getLines(
   paper: PaperModel,
   item: PaperItemModel,
-  width: number,
+  widths: Parameters<typeof wrapText>[1],
   entityManager: EntityManager,
 ): TextLine[] {
   const richText = ensureStyled(cutContent(item.getText(true)), item, paper, entityManager)
   const spans = draftToRte(richText, cutContent(item.getText())).map((run) => toSpan(run))
-  return wrapText(spans, width, item.getFontSize() || USUAL_FONT_SIZE)
+  return wrapText(spans, widths, item.getFontSize() || USUAL_FONT_SIZE)
 }
 
 /**
@@ -105,9 +104,14 @@ export function measureBoxText(
   if (width < 2 * fontSize) {
     const textLines = [[{ text: model.getText(), textProps: {} }]]
     const textLinesMaxFontSizes = [fontSize]
-    return { textHeight: fontSize, textLines, textLinesMaxFontSizes, cutLines: new Set() }
+    return { textHeight: fontSize, textLines, textLinesMaxFontSizes }
   }
-  const lines = getLines(paper, model, width - (picture.align ? 16 : 64), entityManager)
+  const { withPicture, alone, word } = WIDTH_INSETS
+  const widths = {
+    width: width - (picture.align ? withPicture : alone),
+    drawnWidth: width - (isBeside ? withPicture : word),
+  }
+  const lines = getLines(paper, model, widths, entityManager)
   const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
   const inset = model.get('sticker') ? 64 : HEIGHT_INSET
   const { count, height } = fitLines(lines, getBoxHeight(model) - inset - pictureHeight)
@@ -121,7 +125,6 @@ export function measureBoxText(
     textLines: cutLines(lines, Math.max(count, fitLines(lines, room).count)),
     textLinesMaxFontSizes: lines.map(({ maxFontSize }) => maxFontSize),
     boxHeight,
-    cutLines: new Set(lines.flatMap(({ endsInWord }, i) => (endsInWord ? i : []))),
   }
 }
 
@@ -138,7 +141,7 @@ export function processRichText(
   imageHeight: number,
 ): BoxText {
   const picture = { align: imageAlign, width: imageWidth, height: imageHeight }
-  const { boxHeight, cutLines: _, ...boxText } = measureBoxText(paper, node, picture, entityManager)
+  const { boxHeight, ...boxText } = measureBoxText(paper, node, picture, entityManager)
   if (boxHeight !== undefined && node.model.getHeight() !== boxHeight) {
     node.model.setHeight(entityManager, boxHeight)
   }

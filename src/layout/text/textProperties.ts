@@ -34,12 +34,16 @@ const NAMED_PROPERTIES = new Map<string, TextProps>([
 
 const SIZE_PREFIX = 'fontsize-'
 
+/** Of "fontsize-24" and its like; 0 for all other styles. */
+export const getPixelSize = (style: string): number =>
+  style.startsWith(SIZE_PREFIX) ? Number.parseInt(style.slice(SIZE_PREFIX.length), 10) || 0 : 0
+
 /** A later style wins over an earlier one, and a size in pixels over the named ones after it. */
 export function processRichTextStyles(styles: readonly string[], base: TextProps = {}): TextProps {
   const textProps = { ...base }
   let hasPixelSize = false
   for (const style of styles) {
-    const pixels = style.startsWith(SIZE_PREFIX) ? Number(style.slice(SIZE_PREFIX.length)) : 0
+    const pixels = getPixelSize(style)
     const named = hasPixelSize ? undefined : NAMED_SIZES.get(style)
     hasPixelSize ||= pixels > 0
     if (pixels > 0 || named) textProps.fontSize = pixels || named

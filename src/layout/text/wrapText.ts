@@ -1,20 +1,21 @@
 import type { TextStyle } from './advances'
-import { getAdvance, getStringWidth, toPixels } from './getStringWidth'
+import { getAdvance, getDrawnWidth, getStringWidth, toPixels } from './getStringWidth'
 import { splitGraphemes } from './splitGraphemes'
 import { getTextStyle, type TextSpan } from './textProperties'
 
-export type TextLine = {
-  spans: TextSpan[]
-  maxFontSize: number
-  /** The next line goes on with the same word. */
-  endsInWord?: boolean
-}
+export type TextLine = { spans: TextSpan[]; maxFontSize: number }
+
+/** How wide lines get, and how wide they could be drawn: a single long word may take all of that. */
+type Room = { width: number; drawnWidth: number }
 
 type Font = { size: number; style: TextStyle }
 
 const MIN_FIRST_FONT_SIZE = 16
 
 const LINE_BREAK = /(\r?\n)/
+
+/** Chinese, Japanese and Korean are written without spaces. No line of theirs begins with one of these. */
+const CLOSING_SIGN = /^[、。，．！？：；）」』】〕》〉…ー々]$/
 
 /** The parts of a word that each fit into the width. A part has at least one character. */
 function cutWord(word: string, { size, style }: Font, width: number): string[] {
@@ -23,7 +24,7 @@ function cutWord(word: string, { size, style }: Font, width: number): string[] {
   let advance = 0
   for (const grapheme of splitGraphemes(word)) {
     const own = getAdvance(grapheme, style)
-    if (part && toPixels(advance + own, size) > width) {
+    if (part && toPixels(advance + own, size) > width && !CLOSING_SIGN.test(grapheme)) {
       parts.push(part.trim())
       part = ''
       advance = 0
@@ -34,6 +35,18 @@ function cutWord(word: string, { size, style }: Font, width: number): string[] {
   return [...parts, part]
 }
 
+/** The parts of a word, as few as there is room for. Most words are whole. */
+function fitWord(word: string, font: Font, { width, drawnWidth }: Room): string[] {
+  const fitted: string[] = []
+  for (const part of cutWord(word, font, width)) {
+    const longer = (fitted.at(-1) ?? '') + part
+    const isJoined = fitted.length > 0 && getDrawnWidth(longer, font.size, font.style) <= drawnWidth
+    if (isJoined) fitted[fitted.length - 1] = longer
+    else fitted.push(part)
+  }
+  return fitted
+}
+
 class LineFiller {
   private line: TextLine = { spans: [], maxFontSize: MIN_FIRST_FONT_SIZE }
 
@@ -42,7 +55,7 @@ class LineFiller {
   /** What earlier spans take of the line, not counting the spaces between their words. */
   private taken = 0
 
-  constructor(private readonly width: number) {}
+  constructor(private readonly room: Room) {}
 
   private raise(fontSize: number): void {
     this.line.maxFontSize = Math.max(this.line.maxFontSize, fontSize)
@@ -65,13 +78,12 @@ class LineFiller {
     this.raise(font.size)
     let pending = ''
     let wordsWidth = 0
-    for (const [word, isRest] of this.getWords(text, font)) {
+    for (const word of text.split(' ').flatMap((each) => fitWord(each, font, this.room))) {
       const longer = pending ? `${pending} ${word}` : word
       if (this.fits(longer, font) || (!pending && !this.taken)) {
         pending = longer || ' '
       } else {
         this.line.spans.push({ text: pending.trim(), textProps })
-        if (isRest) this.line.endsInWord = true
         this.startLine(font.size)
         pending = word
         wordsWidth = 0
@@ -82,20 +94,15 @@ class LineFiller {
     this.taken += wordsWidth
   }
 
-  private getWords(text: string, font: Font): [word: string, isRest: boolean][] {
-    const parts = text.split(' ').map((word) => cutWord(word, font, this.width))
-    return parts.flatMap((words) => words.map((word, i): [string, boolean] => [word, i > 0]))
-  }
-
   private fits(text: string, { size, style }: Font): boolean {
-    return this.taken + getStringWidth(text, size, style) <= this.width
+    return this.taken + getStringWidth(text, size, style) <= this.room.width
   }
 }
 
-/** Breaks a text into lines of a width. Without spans there are no lines. */
-export function wrapText(spans: TextSpan[], width: number, baseFontSize: number): TextLine[] {
+/** Breaks a text into lines. Without spans there are none. */
+export function wrapText(spans: TextSpan[], room: Room, baseFontSize: number): TextLine[] {
   if (spans.length === 0) return []
-  const filler = new LineFiller(width)
+  const filler = new LineFiller(room)
   for (const { text, textProps } of spans) {
     const font = { size: textProps.fontSize ?? baseFontSize, style: getTextStyle(textProps) }
     text.split(LINE_BREAK).forEach((part, index, parts) => {

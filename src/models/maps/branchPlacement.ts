@@ -15,11 +15,6 @@ interface Placement {
   isBox?: boolean
 }
 
-const getPoint = (item: PaperItemModel): Point => ({
-  x: item.getAbsoluteX() ?? 0,
-  y: item.getAbsoluteY() ?? 0,
-})
-
 /** Between a new branch and the one above it. */
 export const getGap = (paper: PaperModel): number => (paper.getLayoutType() === 'NONE' ? 50 : 20)
 
@@ -31,30 +26,36 @@ export function placeBelow(parent: PaperItemModel, placement: Placement): Point 
     : placeBesideIdea(parent, children, placement)
 }
 
+/** Layouts may have moved a branch down, on this device only. */
+function getLowestY(item: PaperItemModel, parent: PaperItemModel): number {
+  const [own, above] = [item.getAbsoluteY(), parent.getAbsoluteY()]
+  return Math.max(item.getY(), own === null || above === null ? item.getY() : own - above)
+}
+
 /** How far down there is something below the parent already, with the gap to what comes next. */
 function getEnds(
   parent: PaperItemModel,
   children: readonly PaperItemModel[],
   paper: PaperModel,
 ): number[] {
-  const { y } = getPoint(parent)
-  // The layout may have moved them up, on this device only.
-  return children.map(
-    (each) => getGap(paper) + Math.max(getPoint(each).y - y, each.get('relative')?.y ?? -Infinity),
-  )
+  return children.map((each) => getGap(paper) + getLowestY(each, parent))
 }
+
+/** The side of its own parent that a branch is seen on. Full layouts don't ask each branch for that. */
+const isOnRight = (branch: PaperItemModel, { paper, entityManager }: Placement): boolean =>
+  paper.getLayoutType() === 'FULL'
+    ? branch.calculateDepth(entityManager, true) > 0
+    : branch.isRight()
 
 /** On the side that leads away from the central idea. */
 function placeBesideBranch(
   parent: PaperItemModel,
   children: readonly PaperItemModel[],
-  { paper, entityManager, isBox = false }: Placement,
+  placement: Placement,
 ): Point {
-  const grandparent = parent.getParentModel(entityManager)
-  const isRight = grandparent !== undefined && getPoint(parent).x > getPoint(grandparent).x
-  const distance = isBox ? 350 : 200
-  const y = Math.max(0, ...getEnds(parent, children, paper))
-  return { x: isRight ? distance : -distance, y }
+  const distance = placement.isBox ? 350 : 200
+  const y = Math.max(0, ...getEnds(parent, children, placement.paper))
+  return { x: isOnRight(parent, placement) ? distance : -distance, y }
 }
 
 function placeBesideIdea(
@@ -62,9 +63,8 @@ function placeBesideIdea(
   children: readonly PaperItemModel[],
   { paper, isBox = false, side: chosen }: Placement,
 ): Point {
-  const { x } = getPoint(idea)
   const [right, left] = [true, false].map((isRight) =>
-    children.filter((each) => getPoint(each).x > x === isRight),
+    children.filter((each) => each.isRight() === isRight),
   ) as [PaperItemModel[], PaperItemModel[]]
   const side = chosen ?? (right.length > left.length ? 'left' : 'right')
   const ends = getEnds(idea, side === 'right' ? right : left, paper)

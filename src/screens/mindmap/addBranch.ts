@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { sortByKey } from '../../entities/sortByKey'
 import { i18n } from '../../i18n/i18n'
+import { FreePlaces } from '../../layout/engine/FreePlaces'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../layout/styles/DepthRichText'
 import {
   getGap,
@@ -41,26 +42,30 @@ export function addBranch(
   // A long text gets a box by itself, which needs its room too.
   const hasBox = isBox || (isOrganic && needsBox(text))
   const isFirstLevel = parent.get('type') === 'mainidea'
+  const place = after
+    ? { x: after.getX(), y: after.getY() + getGap(paper) }
+    : placeBelow(parent, { paper, entityManager, side, isBox: hasBox })
   const attributes: Record<string, unknown> = {
     _id: newId(),
     type: 'node',
     paperId: paper.id,
     createdBy: entityManager.user?.id,
     parentId: parent.id,
-    relative: after
-      ? { x: after.getX(), y: after.getY() + getGap(paper) }
-      : placeBelow(parent, { paper, entityManager, side, isBox: hasBox }),
+    relative: place,
     text: text.trim() || i18n.t('New Node'),
     ...(isBox && isOrganic && { boxShape: 'rounded' }),
     ...(isFirstLevel && { creationIndex: children.length }),
   }
   const draft = items.build({ ...attributes })
-  attributes.richText = calculateRichTextForPaperItemBasedOnDepth({
+  const richText = calculateRichTextForPaperItemBasedOnDepth({
     entityManager,
     paperItem: draft,
     paper,
     depth: parent.calculateDepth(entityManager) + 1,
   })
+  draft.set({ richText })
+  const relative = new FreePlaces(paper, entityManager).find([draft], parent, place)
+  Object.assign(attributes, { richText, relative })
   onId?.(draft.id)
   const siblings = sortByKey(children, (each) => each.getListPosition())
   siblings.splice(after ? siblings.indexOf(after) + 1 : siblings.length, 0, draft)

@@ -45,6 +45,8 @@ export interface RichTextInputProps {
   horizontallyScrolling?: boolean
   autoCorrect?: boolean
   placeholder?: string
+  /** What the bar shows where the text has no size of its own. */
+  usualFontSize?: number
   style?: StyleProp<TextStyle>
 }
 
@@ -267,6 +269,7 @@ export class RichTextInput extends Component<RichTextInputProps, HeldRuns> {
           <RichTextInputAccessory
             eventEmitter={this.emitter}
             nativeID={this.accessoryId}
+            usualFontSize={this.props.usualFontSize}
             showTextAlignmentControl={showTextAlignmentControl}
             richTextAlignment={richTextAlignment}
             onChangeTextAlignment={onChangeTextAlignment}

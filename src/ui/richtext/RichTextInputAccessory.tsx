@@ -5,7 +5,7 @@ import { AlignmentBar } from './AlignmentBar'
 import { ColourBar } from './ColourBar'
 import { toggleStyle } from './changeStyles'
 import { FontPickerDialog } from './FontPickerDialog'
-import { fontSizes } from './fontSizes'
+import { isFontSize } from './fontSizes'
 import type { CursorChange } from './RichTextEditor'
 import { StyleBar } from './StyleBar'
 
@@ -16,6 +16,8 @@ interface RichTextInputAccessoryProps {
   eventEmitter: Events
   /** The `inputAccessoryViewID` of the input. */
   nativeID: string
+  /** Of what has no size of its own. */
+  usualFontSize?: number
   showTextAlignmentControl?: boolean
   richTextAlignment?: TextAlignment
   onChangeTextAlignment?: (alignment: TextAlignment) => void
@@ -25,6 +27,7 @@ interface RichTextInputAccessoryProps {
 export function RichTextInputAccessory({
   eventEmitter,
   nativeID,
+  usualFontSize = 18,
   showTextAlignmentControl = false,
   richTextAlignment,
   onChangeTextAlignment,
@@ -32,7 +35,7 @@ export function RichTextInputAccessory({
   const stylesAtCursor = useStylesAtCursor(eventEmitter)
   const [openBar, setOpenBar] = useState<'colours' | 'alignment' | null>(null)
   const [isChoosingSize, setChoosingSize] = useState(false)
-  const size = stylesAtCursor.find((name) => fontSizes.includes(name)) ?? 'fontsize-18'
+  const size = stylesAtCursor.findLast(isFontSize) ?? `fontsize-${usualFontSize}`
 
   const toggle = (name: string) =>
     eventEmitter.trigger('change:styles', toggleStyle(stylesAtCursor, name))

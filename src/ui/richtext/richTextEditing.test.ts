@@ -47,8 +47,7 @@ test('the bar changes what is selected, or what is typed next', () => {
   expect(change(cursor(1, 3, 'red'), { applyToSelection: ['blue', 'fontsize-24'] })).toEqual([
     [
       ['a', 'red', 'fontsize-29'],
-      ['b', 'fontsize-29', 'blue', 'fontsize-24'],
-      ['c', 'blue', 'fontsize-24'],
+      ['bc', 'blue', 'fontsize-24'],
     ],
     ['blue', 'fontsize-24'],
   ])

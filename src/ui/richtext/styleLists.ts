@@ -2,13 +2,13 @@ import { isSameList } from '../../app/isSameList'
 import { createKey } from '../../text/richText/draftContent'
 import { RICH_TEXT_COLOURS } from '../../text/richText/richTextColours'
 import type { RteItem } from '../../text/richText/types'
-import { fontSizes } from './fontSizes'
+import { isFontSize } from './fontSizes'
 
 /** One list of style names for each UTF-16 unit of a text. The lists are shared, never changed. */
 export type StyleLists = readonly (readonly string[])[]
 
 /** Of each of these groups a unit keeps only what was applied last. */
-const GROUPS: readonly (readonly string[])[] = [fontSizes, Object.keys(RICH_TEXT_COLOURS)]
+const GROUPS = [isFontSize, (name: string) => Object.hasOwn(RICH_TEXT_COLOURS, name)]
 
 export const getText = (items: readonly RteItem[]): string => items.map(({ text }) => text).join('')
 
@@ -19,8 +19,9 @@ export const repeat = (styles: readonly string[], length: number): StyleLists =>
   Array.from({ length }, () => styles)
 
 export function addStyles(list: readonly string[], names: readonly string[]): readonly string[] {
-  const replaced = GROUPS.filter((group) => names.some((name) => group.includes(name))).flat()
-  return [...new Set([...removeStyles(list, replaced), ...names])]
+  const replaced = GROUPS.filter((isInGroup) => names.some(isInGroup))
+  const kept = list.filter((name) => !replaced.some((isInGroup) => isInGroup(name)))
+  return [...new Set([...kept, ...names])]
 }
 
 export const removeStyles = (

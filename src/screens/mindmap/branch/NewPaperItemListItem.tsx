@@ -43,8 +43,6 @@ export function NewPaperItemListItem({
     // The right may have gone while the text was typed.
     if (!paper || !mayEditMap(paper, 'paperItem/create', { entityManager, navigation, t }))
       return false
-    // Where things stand on the map is only known while it is drawn.
-    parent.relativeToAbsolute(entityManager)
     addBranch(entityManager, parent, { text, side })
     return true
   }

@@ -41,7 +41,12 @@ function openMap(map: object) {
 
 test.each<[string, string, object, object]>([
   ['below what hangs on a branch', 'right', {}, { x: 200, y: 120 }],
-  ['with more room on maps without a layout', 'right', { layoutType: 'NONE' }, { x: 200, y: 150 }],
+  [
+    'clear of all others on maps without a layout',
+    'right',
+    { layoutType: 'NONE' },
+    { x: 200, y: 161.5 },
+  ],
   ['away from the central idea', 'left', {}, { x: -200, y: 0 }],
   ['beside the central idea, where there is room', 'centre', {}, { x: 500, y: 20 }],
   ['nearer to it on organic maps', 'centre', { themeId: 'organic_v2' }, { x: 300, y: 20 }],

@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../../entities/EntityManager'
+import { FreePlaces } from '../../../layout/engine/FreePlaces'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { getTopmostParent } from '../../../models/ancestry'
 import { placeBelow } from '../../../models/maps/branchPlacement'
@@ -30,17 +31,21 @@ export function moveIdeas(
   parent: PaperItemModel,
   { paper, entityManager }: { paper: PaperModel; entityManager: EntityManager },
 ): void {
-  // Where things stand on the map is only known while it is drawn.
-  parent.relativeToAbsolute(entityManager)
   const depth = parent.calculateDepth(entityManager) + 1
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const places = new FreePlaces(paper, entityManager)
   for (const idea of findIdeas(ids, paper, entityManager)) {
     // Ideas without a place have no look either, by which they could be told to have a box.
     const isBox = paper.isOrganicTheme() && needsBox(idea.getText())
-    idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager, isBox }))
-    idea.setParentId(entityManager, parent.id)
     // Ideas have no font yet. Without one they are written smaller than all around them.
-    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
     const options = { entityManager, paper, paperItem: idea, depth }
-    idea.setRichText(entityManager, calculateRichTextForPaperItemBasedOnDepth(options))
+    const richText = idea.getRichText() || calculateRichTextForPaperItemBasedOnDepth(options)
+    const written = items.build({ ...idea.attributes, richText })
+    const branches = [written, ...idea.getDescendantModels(entityManager)]
+    const place = placeBelow(parent, { paper, entityManager, isBox })
+    idea.setPosition(entityManager, places.find(branches, parent, place))
+    idea.setParentId(entityManager, parent.id)
+    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
+    idea.setRichText(entityManager, richText)
   }
 }

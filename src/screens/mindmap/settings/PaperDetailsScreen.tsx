@@ -1,15 +1,18 @@
 import { useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
+import { useLoad } from '../../../ui/kit/useLoad'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { mayOnlyRead } from '../../../ui/rights/documentRights'
 import { hasMapRight } from '../../../ui/rights/mapRights'
 import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { toMenuAction } from '../../../ui/topbar/menuEntry'
-import { Loader } from '../../../ui/widgets/Loader'
+import { useMembersMap } from '../useMembersMap'
 import { copyMapLink, createTemplate, deleteMap } from './mapActions'
 import { PaperSections } from './PaperSections'
 
@@ -21,14 +24,12 @@ export function PaperDetailsScreen({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isDeleting = useRef(false)
-  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
-  if (!paper) {
-    return (
-      <ScreenPage title={t('Settings')} bar={{ leftAction: 'BACK' }}>
-        <Loader size="small" />
-      </ScreenPage>
-    )
-  }
+  const open = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
+  const paper = useMembersMap(open, navigation)
+  const load = useLoad((signal) => loadMap(paperId, entityManager, signal), {
+    isHeld: () => entityManager.getCollection('PAPER').get(paperId) !== undefined,
+  })
+  if (!paper) return <MissingPlace {...load} />
   const surroundings = { entityManager, navigation, t }
   return (
     <ScreenPage

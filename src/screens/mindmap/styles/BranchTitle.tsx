@@ -70,6 +70,7 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
         disabled={!mayEdit}
         horizontallyScrolling={false}
         autoCorrect={false}
+        usualFontSize={fontSize}
         style={[styles.text, { fontSize, color: plain.colour }]}
         renderItem={(run) => (
           <FormattedItem key={run.key} text={run.text} styles={run.styles} {...ground} />

@@ -7,12 +7,14 @@ import { getConnectorShapeIndex } from './connectorOptions'
 import { connectorStyles } from './connectorStyles'
 import { placePicture, placeText } from './coverPlacement'
 
+const richText = { blocks: [], entityMap: {} }
+
 function open(attributes: Record<string, unknown>, themeId = 'organic') {
   const client = new TaskClient({
     PAPER: { map: { themeId } },
     PAPER_ITEM: {
       idea: { type: 'mainidea', paperId: 'map' },
-      it: { type: 'node', paperId: 'map', parentId: 'idea', ...attributes },
+      it: { type: 'node', paperId: 'map', parentId: 'idea', richText, ...attributes },
     },
   })
   const item = client.get('PAPER_ITEM', 'it') as PaperItemModel
@@ -22,8 +24,8 @@ function open(attributes: Record<string, unknown>, themeId = 'organic') {
 }
 
 test.each([
-  ['loses its box on the right', { x: 300, y: 7 }, 'box', null, 170],
-  ['loses its box on the left', { x: -300, y: 7 }, 'box', 'none', -170],
+  ['loses its box on the right', { x: 300, y: 7 }, 'box', null, 75],
+  ['loses its box on the left', { x: -300, y: 7 }, 'box', 'none', -75],
   ['gets a box on the left', { x: -300, y: 7 }, null, 'cloud', -525],
   ['gets another box', { x: 300, y: 7 }, 'box', 'cloud', 300],
 ] as const)('a branch that %s keeps its line', (_, relative, boxShape, chosen, x) => {
@@ -32,6 +34,17 @@ test.each([
   expect(item.getPosition()).toEqual({ x, y: 7 })
   expect(item.get('boxShape')).toBe(chosen === 'none' ? null : chosen)
   expect(item.get('sticker')).toBeNull()
+})
+
+test('a branch whose box comes and goes stays where it is, also on a map that hasn’t been drawn', () => {
+  const { item, place } = open({ relative: { x: 300, y: 7 } })
+  const choose = (shape: 'cloud' | null) => {
+    changes.changeShape(place, shape)
+    return item.getX()
+  }
+  expect([choose('cloud'), choose(null), choose('cloud'), choose(null)]).toEqual([
+    525, 300, 525, 300,
+  ])
 })
 
 test('a sticker takes the place of box and picture, and keeps its proportions', () => {
@@ -80,6 +93,9 @@ test('a picture lies all over its box, or at a side of it with the text beside i
   const picture = placePicture(left, natural, box)
   expect(picture).toMatchObject({ x: 2.5, y: (256 - 61.5) / 2, width: 123, height: 61.5 })
   expect(placeText('left', picture, box)).toEqual({ top: 10, bottom: 10, right: 0, width: 257 })
+  // In the middle of what is free below the picture.
+  const below = { bottom: 33.25, left: 0, width: 400, minHeight: 128, maxHeight: 128 }
+  expect(placeText('top', picture, box)).toEqual(below)
   expect(placePicture(left, null, box)).toBeNull()
   expect(placePicture({ imageStyle: 'fit' }, null, box)).toEqual({
     ...{ x: 0, y: 0, ...box },

@@ -1,8 +1,8 @@
 import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { PatchBuilder } from '../../../entities/PatchBuilder'
+import { locateBranch } from '../../../layout/engine/locateBranch'
 import type { BoxShape, PaperItemAttributes } from '../../../models/maps/branchAttributes'
-import { LevelWidths } from '../../../models/maps/levelWidths'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { rteToDraft } from '../../../text/richText/rteToDraft'
@@ -57,16 +57,15 @@ export function patchShape(patches: Patches, place: StyledPlace, chosen: BoxShap
 export const changeShape = (place: StyledPlace, chosen: BoxShape | null): void =>
   write(place, patchShape(place.item.beginEdit(), place, chosen))
 
-/** A branch without a box is as long as its line; the place of a box is where its line ends. */
-function getMovedX({ item, paper }: StyledPlace): number {
+/** A branch without a box ends where its line does, and a box begins there. */
+function getMovedX({ item, entityManager }: StyledPlace): number {
   const x = item.getX()
   const outwards = x > 0 ? 1 : -1
-  if (item.isBoxBranch()) {
-    const end = x - outwards * item.getWidth()
-    // One that hangs close to its parent doesn't change sides for that.
-    return end * outwards > 0 ? end : x
-  }
-  return x + outwards * LevelWidths[paper.getLevelWidth(item.depth ?? '')]
+  const { width } = locateBranch(item, entityManager)
+  if (!item.isBoxBranch()) return x + outwards * width
+  const end = x - outwards * width
+  // One that hangs close to its parent doesn't change sides for that.
+  return end * outwards > 0 ? end : x
 }
 
 export function changeBoxColours(place: StyledPlace, { start, end, text, stroke }: BoxStyle): void {

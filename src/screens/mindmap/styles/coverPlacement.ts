@@ -24,18 +24,24 @@ export function placePicture(
 }
 
 type TextPlace = Partial<
-  Record<'top' | 'bottom' | 'left' | 'right' | 'width' | 'maxHeight', number>
+  Record<'top' | 'bottom' | 'left' | 'right' | 'width' | 'minHeight' | 'maxHeight', number>
 >
+
+/** Above or below a picture. A long text has so much room also where the picture leaves less. */
+const MOST_HEIGHT = 128
 
 /** Where the text is, beside a picture that has a side of its box to itself. */
 export function placeText(
   align: PaperItemCoverImage['imageAlign'],
   picture: PicturePlace | null,
-  { width }: Size,
+  { width, height }: Size,
 ): TextPlace {
   const beside = picture ? width - picture.width - 20 : width
-  if (picture && align === 'top') return { bottom: 10, left: 0, width, maxHeight: 128 }
-  if (picture && align === 'bottom') return { top: 10, left: 0, width, maxHeight: 128 }
+  const free = picture ? Math.max(0, height - picture.height - 20) : height
+  const heights = { minHeight: Math.min(free, MOST_HEIGHT), maxHeight: MOST_HEIGHT }
+  const margin = 10 + Math.max(0, free - MOST_HEIGHT) / 2
+  if (picture && align === 'top') return { bottom: margin, left: 0, width, ...heights }
+  if (picture && align === 'bottom') return { top: margin, left: 0, width, ...heights }
   if (picture && align === 'right') return { top: 10, bottom: 10, left: 0, width: beside }
   if (picture && align === 'left') return { top: 10, bottom: 10, right: 0, width: beside }
   return { top: 10, bottom: 10, left: 0, right: 0 }

@@ -2,38 +2,43 @@ import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
-import { findBarAnchor, getToolsReach, listAddPlaces } from '../tools/barGeometry'
+import { findBarPlace, getToolsReach, listAddPlaces } from '../tools/barGeometry'
 import type { MapLayout } from './MapLayout'
 import type { MapSurfaceProps } from './MapSurface'
 import { fold, vote } from './pressPill'
 import { useToolFocus } from './useToolFocus'
 
-interface ActionLayerProps extends Omit<MapSurfaceProps, 'frame'> {
+interface ActionLayerProps extends MapSurfaceProps {
   /** While a finger moves a branch, or several are chosen. */
   isHidden: boolean
 }
 
 /** Leads to a branch and its tools, no farther than needed. */
-export const showWithTools = (map: CanvasCamera, node: LayoutNode): void =>
-  map.bringIntoView(getToolsReach(node, map.camera.zoom.value), true, { edge: 8 })
+export function showWithTools(map: CanvasCamera, node: LayoutNode, layout: MapLayout): void {
+  const zoom = map.camera.zoom.value
+  const bar = findBarPlace(node, getShownNodes(layout.engine), zoom)
+  map.bringIntoView(getToolsReach(node, bar, zoom), true, { edge: 8 })
+}
 
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */
 export function ActionLayer(props: ActionLayerProps) {
-  const { layout, map, size, paper, activeItemId, isHidden, ...actions } = props
+  const { layout, map, frame, size, paper, activeItemId, isHidden, ...actions } = props
   const entityManager = useEntityManager()
   const node = useShownNode(layout, activeItemId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch, and when a phone is turned
   useEffect(() => {
-    if (node && size && !isHidden) showWithTools(map, node)
+    if (node && size && !isHidden) showWithTools(map, node, layout)
   }, [map, node?.id, size])
   if (!node || isHidden) return null
   const { id, model } = node
+  const bar = findBarPlace(node, getShownNodes(layout.engine), frame.zoom)
   return (
     <Tools id={id}>
       {listAddPlaces(node).map((place) => (
@@ -47,9 +52,10 @@ export function ActionLayer(props: ActionLayerProps) {
         </MapPlace>
       ))}
       <FoldButton layout={layout} map={map} node={node} />
-      <MapPlace map={map} at={findBarAnchor(node)}>
+      <MapPlace map={map} at={bar}>
         <ActionBar
           node={node}
+          isBelow={bar.isBelow}
           paper={paper}
           onGoTo={(tab) => actions.onPressGoTo(id, tab)}
           onVote={() => vote(model, entityManager)}

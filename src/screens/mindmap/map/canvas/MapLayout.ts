@@ -83,6 +83,11 @@ export class MapLayout extends Events {
     this.isClosed = true
     this.stopListening()
     if (this.timer) clearTimeout(this.timer)
+    // From now on others may move branches without a layout that tells where they are.
+    for (const { model } of getNodes(this.engine)) {
+      model.absX = null
+      model.absY = null
+    }
     this.options.actions.removeLayoutManager()
   }
 

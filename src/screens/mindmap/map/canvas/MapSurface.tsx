@@ -59,7 +59,7 @@ export function MapSurface(props: MapSurfaceProps) {
       if (!node || !isPlaced(node)) return
       // What leads to the branch before it would go on, and take this one out of view.
       map.stopScrolling()
-      if (id === activeItemId) showWithTools(map, node)
+      if (id === activeItemId) showWithTools(map, node, layout)
       // At once: whoever presses it now is led on to its tools.
       else map.bringIntoView(getArea(looks, node))
     },

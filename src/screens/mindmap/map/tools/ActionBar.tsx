@@ -17,6 +17,7 @@ import { BAR, getBarWidth } from './barGeometry'
 interface ActionBarProps {
   /** The active one. */
   node: LayoutNode
+  isBelow?: boolean
   paper: PaperModel
   /** Opens the item's page. */
   onGoTo: (tab: BranchTabKey) => void
@@ -33,10 +34,10 @@ const TABS = [
 ] as const satisfies { key: BranchTabKey; icon: IconName; title: string }[]
 
 /**
- * What can be done with the active item of a map. It is drawn above a point that has no size: put that at
- * the item's `findBarAnchor`.
+ * What can be done with the active item of a map. It is drawn above or below a point that has no size: put that at
+ * the item's `findBarPlace`.
  */
-export function ActionBar({ node, paper, onGoTo, onVote }: ActionBarProps) {
+export function ActionBar({ node, isBelow = false, paper, onGoTo, onVote }: ActionBarProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { model } = node
@@ -52,9 +53,9 @@ export function ActionBar({ node, paper, onGoTo, onVote }: ActionBarProps) {
       role="toolbar"
       aria-label={model.getText().trim() || t('New Node')}
       pointerEvents="box-none"
-      style={[styles.bar, { width, left: -width / 2 }]}
+      style={[styles.bar, isBelow && styles.below, { width, left: -width / 2 }]}
     >
-      <Outline width={width} colour={model.getStrokeColour()} />
+      <Outline width={width} colour={model.getStrokeColour()} isBelow={isBelow} />
       {hasVote && <BarButton icon="like" label={t('Vote')} isActive={hasVoted} onPress={onVote} />}
       {TABS.map(({ key, icon, title }) => (
         <BarButton key={key} icon={icon} label={t(title)} onPress={() => onGoTo(key)} />
@@ -81,11 +82,17 @@ const BarButton = ({ icon, ...button }: BarButtonProps) => (
 /** These couldn't be seen on a light map. */
 const UNSEEN = ['#ffffff', 'transparent']
 
-function Outline({ width, colour }: { width: number; colour: string | null | undefined }) {
+interface OutlineProps {
+  width: number
+  colour: string | null | undefined
+  isBelow: boolean
+}
+
+function Outline({ width, colour, isBelow }: OutlineProps) {
   const isSeen = colour && !UNSEEN.includes(colour.toLowerCase())
   const { height, pointer } = BAR
   return (
-    <View pointerEvents="none" style={styles.outline}>
+    <View pointerEvents="none" style={[styles.outline, isBelow && styles.turned]}>
       <Svg
         aria-hidden
         width={width + 2}
@@ -113,5 +120,8 @@ const styles = StyleSheet.create({
     gap: BAR.gap,
     paddingHorizontal: BAR.gap,
   },
+  below: { top: BAR.drop + BAR.pointer },
   outline: { position: 'absolute', left: -1, top: -1 },
+  /** Its pointer leads up. */
+  turned: { top: -1 - BAR.pointer, transform: [{ scaleY: -1 }] },
 })

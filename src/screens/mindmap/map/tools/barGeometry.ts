@@ -1,4 +1,5 @@
 import type { Area } from '../../../../layout/drawing/types'
+import { getBox } from '../../../../layout/engine/nodeAreas'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import type { MapSide } from '../../../../models/maps/branchPlacement'
 import { branchTabs } from '../../branch/branchTabs'
@@ -6,8 +7,11 @@ import { branchTabs } from '../../branch/branchTabs'
 /** How far the add buttons keep off the item, in units of the map. */
 const CLEARANCE = 18
 
-/** Of the action bar, in pixels. Its pointer's tip stands so far above the item. */
-export const BAR = { height: 40, pointer: 6, rise: 10, button: 40, gap: 2 } as const
+/**
+ * Of the action bar, in pixels. Its pointer's tip stands so far above the item, or below it, where it leaves room
+ * for the add buttons.
+ */
+export const BAR = { height: 40, pointer: 6, rise: 10, drop: 38, button: 40, gap: 2 } as const
 
 export const getBarWidth = (buttons: number): number =>
   buttons * BAR.button + (buttons + 1) * BAR.gap
@@ -23,6 +27,51 @@ export const findBarAnchor = (node: LayoutNode): Point => ({
   x: getMiddle(node),
   y: node.y - node.height / 2,
 })
+
+export interface BarPlace extends Point {
+  isBelow: boolean
+}
+
+/** What the bar takes there at a zoom, in units of the map. */
+function getBarArea({ x, y, isBelow }: BarPlace, zoom: number): Area {
+  const [width, height] = [getBarWidth(MOST_BUTTONS) / zoom, (BAR.height + BAR.pointer) / zoom]
+  const top = isBelow ? y + BAR.drop / zoom : y - BAR.rise / zoom - height
+  return { x: x - width / 2, y: top, width, height }
+}
+
+/** Close enough that no word lies between them. */
+const STEPS = Array.from({ length: 13 }, (_, i) => i / 12)
+
+/** Whether the box of a node, or the text on its line, is under the area. */
+function isCovered(node: LayoutNode, { x, y, width, height }: Area): boolean {
+  if (!node.organic) return getBox(node).intersects({ x, y, width, height })
+  const { branchShape } = node
+  if (!branchShape?.getLabelBounds()?.intersects({ x, y, width, height })) return false
+  return STEPS.some((across) =>
+    [0, 0.5, 1].some((down) => {
+      const at = { x: x + across * width, y: y + down * height }
+      return branchShape.getDistanceToLabel(at) < Number.POSITIVE_INFINITY
+    }),
+  )
+}
+
+/** Where the bar belongs: above the item, or below it if it covers fewer of the others and their texts there. */
+export function findBarPlace(
+  node: LayoutNode,
+  nodes: readonly LayoutNode[],
+  zoom: number,
+): BarPlace {
+  const { x, y } = findBarAnchor(node)
+  const places = [
+    { x, y, isBelow: false },
+    { x, y: y + node.height, isBelow: true },
+  ]
+  const [above, below] = places.map((place) => {
+    const area = getBarArea(place, zoom)
+    return nodes.filter((each) => isCovered(each, area)).length
+  })
+  return below < above ? places[1] : places[0]
+}
 
 interface AddPlace extends Point {
   /** In which direction the map grows there. */
@@ -42,15 +91,14 @@ export function listAddPlaces({ model, x, y, width, right }: LayoutNode): AddPla
 }
 
 /** What the bar and the buttons of a branch take at a zoom, in units of the map. */
-export function getToolsReach(node: LayoutNode, zoom: number): Area {
-  const { x } = findBarAnchor(node)
-  const half = getBarWidth(MOST_BUTTONS) / 2 / zoom
+export function getToolsReach(node: LayoutNode, bar: BarPlace, zoom: number): Area {
+  const { x, y, width, height } = getBarArea(bar, zoom)
   const ends = listAddPlaces(node).map((place) =>
     place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
   )
-  const [left, right] = [Math.min(x - half, ...ends), Math.max(x + half, ...ends)]
-  const top = node.y - node.height / 2 - (BAR.height + BAR.pointer + BAR.rise) / zoom
-  const bottom = node.y + Math.max(node.height / 2, BUTTON / zoom)
+  const [left, right] = [Math.min(x, ...ends), Math.max(x + width, ...ends)]
+  const top = Math.min(y, node.y - node.height / 2)
+  const bottom = Math.max(y + height, node.y + Math.max(node.height / 2, BUTTON / zoom))
   return { x: left, y: top, width: right - left, height: bottom - top }
 }
 

@@ -11,7 +11,11 @@ import { listSelectionTools } from './selectionTools'
 const everything: PermissionMap = { paper: { value: 'YES' } }
 
 function open({ paper = {}, items = {}, user = {} } = {}) {
-  const own = (attributes: object) => ({ paperId: 'map', createdBy: 'me', ...attributes })
+  const richText = { blocks: [], entityMap: {} }
+  const own = (attributes: object) => ({
+    ...{ paperId: 'map', createdBy: 'me', richText },
+    ...attributes,
+  })
   const client = new TaskClient({
     USER: { me: user },
     PAPER: { map: { themeId: 'organic', permissions: everything, ...paper } },
@@ -38,7 +42,7 @@ describe('several branches at once', () => {
   test.each([
     ['a box', 'cloud', { relative: { x: -150, y: 7 } }, [-375, 'cloud']],
     ['a box on a narrow level', 'cloud', { relative: { x: 150, y: 7 } }, [280, 'cloud']],
-    ['no box', 'none', { relative: { x: 300, y: 7 }, boxShape: 'box', width: 180 }, [120, null]],
+    ['no box', 'none', { relative: { x: 300, y: 7 }, boxShape: 'box', width: 180 }, [170, null]],
     ['another box', 'cloud', { relative: { x: 300, y: 7 }, boxShape: 'box' }, [300, 'cloud']],
     [
       'no box, but stand for a map',
@@ -48,11 +52,10 @@ describe('several branches at once', () => {
     ],
   ] as const)('that get %s keep their lines', (_, boxShape, it, expected) => {
     const { client, restyle } = open({
-      items: { it: { type: 'node', ...it } },
+      items: { it: { type: 'node', parentId: 'idea', ...it } },
       paper: { levelWidths: { 1: 'SMALL' } },
     })
     const item = client.get('PAPER_ITEM', 'it')
-    item.depth = it.relative.x > 0 ? 1 : -1
     restyle(['it'], { boxShape })
     expect([item.getX(), item.get('boxShape')]).toEqual(expected)
     expect(item.getY()).toBe(7)

@@ -5,6 +5,7 @@ import type { DocumentRecord } from '../../service/entities/records'
 import { TestClient } from '../../service/testing/TestClient'
 import type { EntityManager } from '../../src/entities/EntityManager'
 import type { PaperItemAttributes } from '../../src/models/maps/branchAttributes'
+import { writeInScripts } from './writeInScripts'
 
 type Item = Partial<PaperItemAttributes>
 
@@ -28,8 +29,10 @@ function join(items: Item[], paperId: string): Item[] {
   })
 }
 
-/** The mind maps of the demo user as a single one, with a client that holds it. */
-export async function loadDemoMap(): Promise<{ entityManager: EntityManager; paperId: string }> {
+const SCRIPTS_ID = 'scripts'
+
+/** A client that holds the mind maps of the demo user as a single one, and one in eight scripts. */
+export async function loadMaps(): Promise<{ entityManager: EntityManager; paperIds: string[] }> {
   const service = await startService({ port: 0, dataDir: null })
   const demoClient = await TestClient.signIn(service)
   const { papers } = await demoClient.getInitialData()
@@ -46,7 +49,14 @@ export async function loadDemoMap(): Promise<{ entityManager: EntityManager; pap
   const client = new BenchClient()
   await client.open()
   const { entityManager } = client
-  entityManager.loadEntities({ data: { ...body, paperItems: join(body.paperItems, paperId) } })
+  const [paper] = body.papers.filter((each: DocumentRecord) => each._id === paperId)
+  entityManager.loadEntities({
+    data: {
+      ...body,
+      papers: [...body.papers, { ...paper, _id: SCRIPTS_ID }],
+      paperItems: [...join(body.paperItems, paperId), ...writeInScripts(SCRIPTS_ID)],
+    },
+  })
   entityManager.user = entityManager.getCollection('USER').get(demoClient.userId) ?? null
-  return { entityManager, paperId }
+  return { entityManager, paperIds: [paperId, SCRIPTS_ID] }
 }
