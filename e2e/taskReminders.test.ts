@@ -150,6 +150,7 @@ test('a task goes to a notebook, whatever that answers at first', async () => {
   await answer('SYSTEM_ERROR')
   const task = taskId('autumn', 'Sketch the reading chair')
   const page = await app.openSignedIn({ path: `/tasks/${task}` })
+  await press(page, 'LOAD NOTEBOOKS')
   await read(page, 'Could not get your notebooks from Evernote.')
   await answer('NONE')
   await press(page, 'LOAD NOTEBOOKS')

@@ -37,12 +37,12 @@ const takeLatest = (_held: object, latest: Record<string, unknown>) => latest
 
 /** Tells of a comment on a branch that mentions nobody. */
 export const nameComment = (
-  userEntityXml: string,
+  addedByUserXml: string,
   { paperItemId, paperItemEntityXml }: { paperItemId: string; paperItemEntityXml: string },
 ) => ({
   type: 'PAPER_ITEM',
-  data: { paperItemId, paperItemEntityXml },
-  text: `${userEntityXml} commented on ${paperItemEntityXml}.`,
+  data: { type: 'COMMENT_ADDED', addedByUserXml, paperItemId, paperItemEntityXml },
+  text: `${addedByUserXml} commented on ${paperItemEntityXml}.`,
 })
 
 type Item = BranchRecord | BoardItemRecord

@@ -3,6 +3,7 @@ import { ServerTime } from '../api/serverTime'
 import { DateUtils, type UserDate } from './DateUtils'
 import { dayjs } from './dayjs'
 import { i18n } from './i18n'
+import { withinSentence } from './withinSentence'
 
 declare const setTimeZone: (zone: string) => void
 
@@ -36,6 +37,16 @@ describe.each(ZONES)('dates in %s', (zone) => {
     expect(formatUserDate(t, timed(2024, 6, 3, 9, 30))).toBe('3 Jun 09:30')
     expect(formatUserDate(t, timed(2024, 6, 3, 9, 30), true)).toBe('3rd Jun 09:30')
     expect(formatUserDate(t, timed(2025, 6, 3, 9, 30))).toBe('3 Jun 2025 09:30')
+  })
+
+  test.each([
+    ['ko', '오늘 오후 6:00', '2025년 6월 3일 오후 6:00'],
+    ['fr', 'aujourd’hui 18:00', '3 juin 2025 18:00'],
+    ['en', 'Today 18:00', '3 Jun 2025 18:00'],
+  ])('within a sentence, %s tells every time in one way', async (language, today, later) => {
+    await i18n.changeLanguage(language)
+    const tell = (date: UserDate) => withinSentence(DateUtils.formatUserDate(i18n.t, date))
+    expect([tell(timed(2024, 5, 15, 18)), tell(timed(2025, 6, 3, 18))]).toEqual([today, later])
   })
 
   test('a whole day has its year as soon as it is another one here', () => {

@@ -72,10 +72,11 @@ const withYear = (pattern: string, date: DateTime) =>
 
 function formatUserDate(t: Translate, userDate: UserDate, ordinal = false): string {
   const date = getDateFromUserDate(userDate)
-  const time = userDate.hasTime && !userDate.hideTime ? ' HH:mm' : ''
+  const hasTime = userDate.hasTime && !userDate.hideTime
   const label = getDateString({ date, now: getNow(), negative: false, t })
-  if (label) return time ? label + formatDate(date, time) : label
-  return formatDate(date, withYear(ordinal ? 'Do MMM' : 'D MMM', date) + time)
+  if (label) return hasTime ? `${label} ${formatDate(date, 'HH:mm')}` : label
+  const day = withYear(ordinal ? 'Do MMM' : 'D MMM', date)
+  return formatDate(date, hasTime ? `${day} HH:mm` : day)
 }
 
 function formatUserDateTime(userDate: UserDate): string {

@@ -17,6 +17,7 @@ import { setMigrationUserId } from '../platform/migration'
 import { hideSnackbar, snackbarState } from '../ui/kit/messages/snackbar'
 import { setNavigation } from '../ui/kit/screen/navigation'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
+import { tellOfLostFiles } from '../ui/upload/awaitedFiles'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
 import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
@@ -165,9 +166,10 @@ export class AppSession extends Events {
     this.entityManager = controller.entityManager
     this.isOnline = controller.isOnline
     this.showOnboardingOverrides = []
+    const uploadManager = setUpUploadManager(controller.entityManager)
     this.update({
       user,
-      uploadManager: setUpUploadManager(controller.entityManager),
+      uploadManager,
       seenInfoMessages: user.get('seenInfoMessages') ?? [],
     })
     this.listenTo(user, 'change:seenInfoMessages', this.onChangeSeenInfoMessages)
@@ -175,6 +177,7 @@ export class AppSession extends Events {
     this.heartbeat.start()
     this.setLocale(user)
     giveBackLeftNotes(controller.entityManager)
+    tellOfLostFiles(controller.entityManager, uploadManager)
   }
 
   private releaseUser(): void {

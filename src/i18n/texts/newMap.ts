@@ -13,7 +13,7 @@ export const newMapTexts = {
   },
   'New Mind Map from {{fromPaperName}}': {
     fr: 'Nouvelle carte mentale : {{fromPaperName}}',
-    ja: '{{fromPaperName}}から新しいマインドマップ',
+    ja: '「{{fromPaperName}}」からの新しいマインドマップ',
     ko: '{{fromPaperName}} 기반 새 마인드맵',
     zh_CN: '从 {{fromPaperName}} 新建思维导图',
     pt_BR: 'Novo mapa mental: {{fromPaperName}}',
@@ -93,7 +93,7 @@ export const newMapTexts = {
   },
   'Finished creating Mind Map from {{fromPaperName}}': {
     fr: 'Carte mentale créée depuis {{fromPaperName}}',
-    ja: '{{fromPaperName}}からマインドマップを作成しました',
+    ja: '「{{fromPaperName}}」からマインドマップを作成しました',
     ko: '{{fromPaperName}}에서 마인드맵을 만들었습니다',
     zh_CN: '已从 {{fromPaperName}} 创建思维导图',
     pt_BR: 'Mapa mental criado a partir de {{fromPaperName}}',

@@ -14,7 +14,7 @@ export const newTaskBoardTexts = {
   'New Template': { fr: 'Nouveau modèle', ja: '新しいテンプレート', ko: '새 템플릿', zh_CN: '新建模板', pt_BR: 'Novo modelo', it: 'Nuovo modello', cy: 'Templed newydd' },
   'New Task Board from {{fromProjectName}}': {
     fr: 'Nouveau tableau de tâches : {{fromProjectName}}',
-    ja: '{{fromProjectName}}から新しいタスクボード',
+    ja: '「{{fromProjectName}}」からの新しいタスクボード',
     ko: '{{fromProjectName}} 기반 새 작업 보드',
     zh_CN: '从 {{fromProjectName}} 新建任务板',
     pt_BR: 'Novo quadro de tarefas: {{fromProjectName}}',
@@ -23,7 +23,7 @@ export const newTaskBoardTexts = {
   },
   'New Template from {{fromProjectName}}': {
     fr: 'Nouveau modèle : {{fromProjectName}}',
-    ja: '{{fromProjectName}}から新しいテンプレート',
+    ja: '「{{fromProjectName}}」からの新しいテンプレート',
     ko: '{{fromProjectName}} 기반 새 템플릿',
     zh_CN: '从 {{fromProjectName}} 新建模板',
     pt_BR: 'Novo modelo: {{fromProjectName}}',
@@ -91,7 +91,7 @@ export const newTaskBoardTexts = {
   },
   'Finished creating Task Board from {{projectName}}': {
     fr: 'Tableau de tâches créé depuis {{projectName}}',
-    ja: '{{projectName}}からタスクボードを作成しました',
+    ja: '「{{projectName}}」からタスクボードを作成しました',
     ko: '{{projectName}}에서 작업 보드를 만들었습니다',
     zh_CN: '已从 {{projectName}} 创建任务板',
     pt_BR: 'Quadro de tarefas criado a partir de {{projectName}}',
@@ -100,7 +100,7 @@ export const newTaskBoardTexts = {
   },
   'Finished creating template from {{projectName}}': {
     fr: 'Modèle créé depuis {{projectName}}',
-    ja: '{{projectName}}からテンプレートを作成しました',
+    ja: '「{{projectName}}」からテンプレートを作成しました',
     ko: '{{projectName}}에서 템플릿을 만들었습니다',
     zh_CN: '已从 {{projectName}} 创建模板',
     pt_BR: 'Modelo criado a partir de {{projectName}}',

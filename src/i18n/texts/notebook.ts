@@ -120,4 +120,13 @@ export const notebookTexts = {
     it: 'Si è verificato un errore imprevisto. Riprova più tardi.',
     cy: 'Digwyddodd gwall annisgwyl. Rhowch gynnig arall arni yn nes ymlaen.',
   },
+  'Could not get your notebooks from Evernote.': {
+    fr: 'Impossible d’obtenir vos carnets Evernote.',
+    ja: 'Evernoteのノートブックを取得できませんでした。',
+    ko: 'Evernote 노트북을 가져올 수 없습니다.',
+    zh_CN: '无法获取您的 Evernote 笔记本。',
+    pt_BR: 'Não foi possível obter seus cadernos do Evernote.',
+    it: 'Impossibile recuperare i tuoi taccuini di Evernote.',
+    cy: 'Nid oedd modd nôl eich llyfrau nodiadau o Evernote.',
+  },
 } satisfies Texts

@@ -232,6 +232,15 @@ export const notificationTexts = {
     it: '{{userName}} ti ha menzionato nel ramo {{branchName}} di una mappa mentale',
     cy: 'Soniodd {{userName}} amdanoch chi ar gangen {{branchName}} mewn map meddwl',
   },
+  '{{userName}} commented on {{branchName}}.': {
+    fr: '{{userName}} a commenté {{branchName}}.',
+    ja: '{{userName}}さんが{{branchName}}にコメントしました。',
+    ko: '{{userName}}님이 {{branchName}} 가지에 댓글을 남겼습니다.',
+    zh_CN: '{{userName}} 评论了 {{branchName}}。',
+    pt_BR: '{{userName}} comentou em {{branchName}}.',
+    it: '{{userName}} ha commentato {{branchName}}.',
+    cy: 'Gwnaeth {{userName}} sylw ar {{branchName}}.',
+  },
   '{{userName}} mentioned you in {{whiteboardName}} on {{whiteboardElementName}}': {
     fr: '{{userName}} vous mentionne dans {{whiteboardName}}, sur {{whiteboardElementName}}',
     ja: '{{userName}}さんから{{whiteboardName}}の{{whiteboardElementName}}でメンションされました',

@@ -52,6 +52,8 @@ test.each<[Type | null, NotificationData, string]>([
     { replyDiscussionMessageId: 'a' },
     'USER mentioned you in a pulse for ANSWERER',
   ],
+  ['PAPER_ITEM', {}, 'stored'],
+  ['PAPER_ITEM', { type: 'COMMENT_ADDED' }, 'ADDER commented on BRANCH.'],
   ['PAPER_ITEM_MENTION', {}, 'ADDER mentioned you on Mind Map branch BRANCH'],
   ['PAPER_ITEM_MENTION', { paperEntityXml: 'MAP' }, 'ADDER mentioned you in MAP on BRANCH'],
   ['PROJECT_BOARD_ITEM_MENTION', {}, 'ADDER mentioned you on whiteboard element ITEM'],

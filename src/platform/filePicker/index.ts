@@ -5,7 +5,9 @@ import ImageCropPicker, { type Image, type Options } from 'react-native-image-cr
 import { newId } from '../random'
 import {
   createLoadError,
+  createShowError,
   type FilePickers,
+  NO_PICTURE,
   NOT_ALLOWED,
   type PhotoOptions,
   type PickerWords,
@@ -15,6 +17,12 @@ export * from './types'
 
 const CANCELLED = 'E_PICKER_CANCELLED'
 const REFUSED = ['E_NO_CAMERA_PERMISSION', 'E_NO_LIBRARY_PERMISSION']
+
+/** How Android's gallery tells that a file is no picture. */
+const UNREADABLE = 'Invalid image selected'
+
+/** What the croppers say of a file that is there, but that they can't open. */
+const UNCROPPABLE = ['E_CROPPER_IMAGE_NOT_FOUND', NO_PICTURE]
 
 /** Left alone, both systems stop at five. Android's picker refuses to open for more than this. */
 const MOST_PHOTOS = 100
@@ -41,6 +49,7 @@ async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]>
   } catch (error) {
     const { code, message } = error as { code: string; message: string }
     if (code === CANCELLED) return []
+    if (message === UNREADABLE) throw createShowError(error)
     throw REFUSED.includes(code) ? Object.assign(new Error(message), { code: NOT_ALLOWED }) : error
   }
 }
@@ -99,6 +108,9 @@ export const filePickers: FilePickers = {
     } as const
     try {
       return await unlessCancelled(ImageCropPicker.openCropper(settings))
+    } catch (error) {
+      const { code } = error as { code: string }
+      throw UNCROPPABLE.includes(code) ? createShowError(error) : error
     } finally {
       picture.delete()
     }

@@ -1,5 +1,6 @@
 import {
   createLoadError,
+  createShowError,
   type FilePickers,
   type PhotoOptions,
   type PickedPhoto,
@@ -12,13 +13,15 @@ import { openPhoto } from './web/openPhoto'
 
 export * from './types'
 
-async function cropFile(
+/** Without cropping, or where nothing can be seen to crop, the whole file is taken. */
+async function takeFile(
   file: File,
   options: PhotoOptions,
   words: PickerWords,
 ): Promise<PickedPhoto[]> {
   const photo = await openPhoto(file)
-  if (!photo) return [await convertPhoto(file, photo, options)]
+  if (!photo && options.isForEverybody) throw createShowError()
+  if (!photo || !options.cropping) return [await convertPhoto(file, photo, options)]
   const part = await cropPhoto(photo, options, words)
   if (part) return [await convertPhoto(file, photo, options, part)]
   URL.revokeObjectURL(photo.src)
@@ -51,21 +54,18 @@ export const filePickers: FilePickers = {
   /** Where a device has no camera that the browser could open, it asks for a picture instead. */
   async takePhoto(options, words) {
     const [file] = await chooseFiles({ accept: 'image/*', capture: 'environment' })
-    if (!file) return []
-    if (options.cropping) return cropFile(file, options, words)
-    return [await convertPhoto(file, await openPhoto(file), options)]
+    return file ? takeFile(file, options, words) : []
   },
 
   async pickPhotos(options, words) {
     const photos: PickedPhoto[] = []
     // One after the other: unpacked, each takes a hundred times its size.
     for (const file of await chooseFiles({ accept: 'image/*', multiple: options.multiple })) {
-      if (options.cropping) photos.push(...(await cropFile(file, options, words)))
-      else photos.push(await convertPhoto(file, await openPhoto(file), options))
+      photos.push(...(await takeFile(file, options, words)))
     }
     return photos
   },
 
   cropPicture: async (address, options, words, signal) =>
-    cropFile(await download(address, signal), options, words),
+    takeFile(await download(address, signal), options, words),
 }

@@ -1,6 +1,12 @@
 import { Platform } from 'react-native'
 import ImageCropPicker from 'react-native-image-crop-picker'
-import type { FilePickers, PickerWords } from './types'
+import {
+  createLoadError,
+  type FilePickers,
+  NO_PICTURE,
+  NOT_SHOWABLE,
+  type PickerWords,
+} from './types'
 
 jest.mock('expo-document-picker', () => ({}))
 jest.mock('expo-file-system', () => ({}))
@@ -43,4 +49,13 @@ test('one photo that an iPhone could not get from iCloud is told as a failure', 
   jest.mocked(ImageCropPicker.openPicker).mockResolvedValue(photos as never)
   const pick = filePickers.pickPhotos({ multiple: true }, words)
   await expect(pick).rejects.toMatchObject({ code: 'E_NO_IMAGE_DATA_FOUND' })
+})
+
+test('what the phone can’t read is refused as a picture that nobody could see', async () => {
+  const { openPicker } = jest.mocked(ImageCropPicker)
+  const unreadable = Object.assign(new Error('Invalid image selected'), { code: NO_PICTURE })
+  openPicker.mockRejectedValueOnce(unreadable)
+  await expect(filePickers.pickPhotos({}, words)).rejects.toMatchObject({ code: NOT_SHOWABLE })
+  openPicker.mockRejectedValueOnce(createLoadError())
+  await expect(filePickers.pickPhotos({}, words)).rejects.toMatchObject({ code: NO_PICTURE })
 })

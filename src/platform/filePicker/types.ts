@@ -28,6 +28,8 @@ export interface PhotoOptions {
   height?: number
   /** Phones may keep photos in a format that others can't show. */
   forceJpg?: boolean
+  /** Everybody will see the picture as one, not as a file: what can't be shown to them is refused. */
+  isForEverybody?: boolean
   /** From 0 to 1. */
   compressImageQuality?: number
   compressImageMaxWidth?: number
@@ -65,6 +67,12 @@ export interface FilePickers {
 /** What a picker's error may have as its `code`. */
 export const NO_PICTURE = 'E_NO_IMAGE_DATA_FOUND'
 export const NOT_ALLOWED = 'E_PERMISSION_MISSING'
+export const NOT_SHOWABLE = 'E_PICTURE_NOT_SHOWABLE'
 
 export const createLoadError = (cause?: unknown) =>
   Object.assign(new Error('The picture could not be loaded', { cause }), { code: NO_PICTURE })
+
+export const createShowError = (cause?: unknown) =>
+  Object.assign(new Error('The picture can’t be shown to everybody', { cause }), {
+    code: NOT_SHOWABLE,
+  })

@@ -8,8 +8,21 @@ export const registerRoot: RegisterRoot = (name, Root) => {
   // Lists wait with their next rows until the page is idle. Browsers call none idle for two seconds after
   // a scroll; with a limit to the time they take, the rows come on a timer.
   InteractionManager.setDeadline(FRAME)
+  refuseDroppedFiles()
   AppRegistry.registerComponent(name, () => Root)
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') })
+}
+
+/** The browser would open them in place of the app. */
+function refuseDroppedFiles(): void {
+  for (const type of ['dragover', 'drop'] as const) {
+    addEventListener(type, (event) => {
+      const { dataTransfer } = event
+      if (!dataTransfer?.types.includes('Files')) return
+      event.preventDefault()
+      dataTransfer.dropEffect = 'none'
+    })
+  }
 }
 
 /** A browser enlarges whole pages, not only their texts. */

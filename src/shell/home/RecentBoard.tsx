@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { withinSentence } from '../../i18n/withinSentence'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -37,7 +38,7 @@ function useLastOpened(board: DocumentModel): string {
     () => user && getLastOpenedAt(board, user),
   )
   const date = useShortDate(openedAt)
-  return date && t('Last opened: {{date}}', { date })
+  return date && t('Last opened: {{date}}', { date: withinSentence(date) })
 }
 
 interface RecentBoardProps {

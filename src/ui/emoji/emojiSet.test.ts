@@ -1,4 +1,8 @@
 import { CATEGORIES, findEmoji, getEmojiByCategory, searchEmoji, withSkinTone } from './emojiSet'
+import { emojiWords as cy } from './words/cy'
+import { emojiWords as fr } from './words/fr'
+import { emojiWords as ja } from './words/ja'
+import { emojiWords as ko } from './words/ko'
 
 test('every emoji has its category, its name and words to find it by', () => {
   const lists = getEmojiByCategory()
@@ -7,6 +11,18 @@ test('every emoji has its category, its name and words to find it by', () => {
   expect(new Set(all.map(({ native }) => native)).size).toBe(all.length)
   expect(all.filter(({ id, name }) => !id || !name)).toEqual([])
   expect(lists.at(-1)?.at(-1)?.name).toMatch(/flag/)
+})
+
+test.each([
+  [cy, 'cath', '🐱'],
+  [fr, 'coeur', '❤️'],
+  [fr, 'Allemagne', '🇩🇪'],
+  [fr, 'thumbs up', '👍'],
+  [ja, '猫', '🐱'],
+  [ko, '피자', '🍕'],
+])('finds by the words of a language: %#', (words, text, emoji) => {
+  expect(searchEmoji(text, words).map(({ native }) => native)).toContain(emoji)
+  expect(getEmojiByCategory(words).flat()).toHaveLength(getEmojiByCategory().flat().length)
 })
 
 test.each([

@@ -8,7 +8,7 @@ export interface EmojiEntry {
   native: string
   /** Its short name. */
   id: string
-  /** What it shows, in English. */
+  /** What it shows, in the language of the words that were given, or in English. */
   name: string
 }
 
@@ -36,32 +36,52 @@ interface SearchedEntry extends EmojiEntry {
 interface EmojiSet {
   entries: SearchedEntry[]
   byCategory: EmojiEntry[][]
-  toned: Set<string>
 }
 
-let emojiSet: EmojiSet | null = null
+/** By the words of another language, or none. */
+const sets = new Map<string, EmojiSet>()
 
 /** Read when the picker is first opened. */
-function getSet(): EmojiSet {
-  emojiSet ??= readSet()
-  return emojiSet
+function getSet(translated: string): EmojiSet {
+  const held = sets.get(translated)
+  if (held) return held
+  const read = readSet(translated)
+  sets.set(translated, read)
+  return read
 }
 
-function readSet(): EmojiSet {
-  const details = EMOJI_WORDS.trim().split('\n')
-  const entries = EMOJI_NAMES.trim()
-    .split('\n')
-    .map((line, index) => readEntry(line, details[index] ?? ''))
-  const toned = new Set(TONED_EMOJI.trim().split(/\s/))
-  return { entries, byCategory: sortIntoCategories(entries), toned }
+const splitLines = (table: string): string[] => table.trim().split('\n')
+
+function readSet(translated: string): EmojiSet {
+  const [english, other] = [splitLines(EMOJI_WORDS), splitLines(translated)]
+  const entries = splitLines(EMOJI_NAMES).map((line, index) =>
+    readEntry(line, english[index] ?? '', other[index] ?? ''),
+  )
+  return { entries, byCategory: sortIntoCategories(entries) }
 }
 
-function readEntry(line: string, details: string): SearchedEntry {
+/** Whoever has another language may still know the English words. */
+function readEntry(line: string, english: string, translated: string): SearchedEntry {
   const [native = '', ...ids] = line.split(' ')
-  const [name = '', words = ''] = details.split('|')
-  const names = ` ${ids.join(' ')} ${name}`.replace(/[_-]/g, ' ')
-  return { native, id: ids[0] ?? '', name, names, words }
+  const [englishName = '', englishWords = ''] = english.split('|')
+  const [name = '', words = ''] = translated.split('|')
+  return {
+    native,
+    id: ids[0] ?? '',
+    name: name || englishName,
+    names: simplify(` ${ids.join(' ')} ${englishName} ${name}`),
+    words: simplify(`${englishWords}${words}`),
+  }
 }
+
+/** Without capitals, accents and what joins words. */
+const simplify = (text: string): string =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .replace(/œ/g, 'oe')
+    .replace(/[\s:_'’-]+/g, ' ')
 
 const SYMBOLS = CATEGORIES.findIndex(({ label }) => label === 'Symbols')
 
@@ -78,16 +98,18 @@ function sortIntoCategories(entries: EmojiEntry[]): EmojiEntry[][] {
 }
 
 /** One list a category. */
-export const getEmojiByCategory = (): EmojiEntry[][] => getSet().byCategory
+export const getEmojiByCategory = (translated = ''): EmojiEntry[][] => getSet(translated).byCategory
+
+/** Japanese and Chinese put no blanks between their words. */
+const UNSPACED = /[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}]/u
 
 /** Those with a word for each word of the text, the ones that are named so first. */
-export function searchEmoji(text: string): EmojiEntry[] {
-  const wanted = text
-    .toLowerCase()
-    .split(/[\s:_-]+/)
+export function searchEmoji(text: string, translated = ''): EmojiEntry[] {
+  const wanted = simplify(text)
+    .split(' ')
     .filter(Boolean)
-    .map((word) => ` ${word}`)
-  const { entries } = getSet()
+    .map((word) => (UNSPACED.test(word) ? word : ` ${word}`))
+  const { entries } = getSet(translated)
   const isNamed = ({ names }: SearchedEntry) => wanted.every((word) => names.includes(word))
   const isMeant = ({ names, words }: SearchedEntry) =>
     wanted.every((word) => names.includes(word) || words.includes(word))
@@ -98,9 +120,9 @@ export function searchEmoji(text: string): EmojiEntry[] {
 const TONE = /[\u{1f3fb}-\u{1f3ff}\ufe0f]/gu
 
 /** Knows an emoji in whatever skin tone. */
-export function findEmoji(native: string): EmojiEntry | undefined {
+export function findEmoji(native: string, translated = ''): EmojiEntry | undefined {
   const base = native.replace(TONE, '')
-  const entry = getSet().entries.find((each) => each.native.replace(TONE, '') === base)
+  const entry = getSet(translated).entries.find((each) => each.native.replace(TONE, '') === base)
   return entry && { ...entry, native }
 }
 
@@ -111,9 +133,12 @@ export type SkinTone = (typeof SKIN_TONES)[number]
 /** Two people who hold hands or kiss: the second one has a tone too. */
 const ENDS_WITH_PERSON = /\u200d[👨👩🧑]$/u
 
+let toned: ReadonlySet<string> | null = null
+
 /** The emoji in a skin tone, where it exists in one. */
 export function withSkinTone(native: string, tone: SkinTone): string {
-  if (!tone || !getSet().toned.has(native)) return native
+  toned ??= new Set(TONED_EMOJI.trim().split(/\s/))
+  if (!tone || !toned.has(native)) return native
   const [first, ...rest] = native
   const others = rest[0] === '\ufe0f' ? rest.slice(1) : rest
   return [first, tone, ...others, ENDS_WITH_PERSON.test(native) ? tone : ''].join('')

@@ -8,14 +8,14 @@ export interface EmojiSection {
 }
 
 /** What was taken before, then the categories. */
-export function listSections(recent: readonly string[]): EmojiSection[] {
-  const byCategory = getEmojiByCategory()
+export function listSections(recent: readonly string[], words: string): EmojiSection[] {
+  const byCategory = getEmojiByCategory(words)
   const categories = CATEGORIES.map(({ label, icon }, index) => ({
     label,
     icon,
     emoji: byCategory[index] ?? [],
   }))
-  const known = recent.flatMap((native) => findEmoji(native) ?? [])
+  const known = recent.flatMap((native) => findEmoji(native, words) ?? [])
   if (known.length === 0) return categories
   return [{ label: 'Recently used', icon: 'emoji_recent', emoji: known }, ...categories]
 }

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { buildRows, type EmojiRow } from './buildRows'
 import { searchEmoji } from './emojiSet'
 import { type EmojiSection, listSections } from './listSections'
+import { useEmojiWords } from './useEmojiWords'
 
 interface PickerRows {
   sections: EmojiSection[]
@@ -17,7 +18,11 @@ export function usePickerRows(
   search: string,
   perLine: number,
 ): PickerRows {
-  const sections = useMemo(() => listSections(recent.slice(0, perLine)), [recent, perLine])
+  const words = useEmojiWords()
+  const sections = useMemo(
+    () => listSections(recent.slice(0, perLine), words),
+    [recent, perLine, words],
+  )
   const all = useMemo(
     () =>
       buildRows(
@@ -27,8 +32,8 @@ export function usePickerRows(
     [sections, perLine],
   )
   const rows = useMemo(
-    () => (search ? buildRows([searchEmoji(search)], perLine) : all),
-    [search, all, perLine],
+    () => (search ? buildRows([searchEmoji(search, words)], perLine) : all),
+    [search, all, perLine, words],
   )
   return { sections, rows, findRow: (section) => all.findIndex((row) => row.section === section) }
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { withinSentence } from '../../i18n/withinSentence'
 import { getShownFileName } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
@@ -163,7 +164,7 @@ function Origin({ attachment: { addedBy, addedAt } }: { attachment: AttachmentRe
     users.get(addedBy)?.getFirstName(),
   )
   const userName = addedBy === entityManager.user?.id ? t('You') : (firstName ?? t('Unknown'))
-  const date = useShortDate(addedAt)
+  const date = withinSentence(useShortDate(addedAt))
   return (
     <Text numberOfLines={1} style={[typography.caption, { color: colors.quiet }]}>
       {t('By {{userName}}, {{date}}', { userName, date })}

@@ -7,6 +7,7 @@ import {
   filePickers,
   NO_PICTURE,
   NOT_ALLOWED,
+  NOT_SHOWABLE,
   type PhotoOptions,
   type PickerWords,
 } from '../../platform/filePicker'
@@ -42,15 +43,17 @@ export const FilePicker = {
   },
 }
 
-const MESSAGES: Readonly<Record<string, TextKey>> = {
+/** What users are told of the errors that all pickers have. */
+export const PICKER_MESSAGES: Readonly<Record<string, TextKey>> = {
   [NO_PICTURE]:
     'The image could not be loaded, please check your internet connection and try again.',
   [NOT_ALLOWED]: 'The app does not have the required permissions.',
+  [NOT_SHOWABLE]: 'This image can’t be shown to everybody. Please choose a JPEG or PNG image.',
 }
 
 function describe(error: unknown): string {
   if (!(error instanceof Error)) return String(error)
-  const message = 'code' in error && MESSAGES[String(error.code)]
+  const message = 'code' in error && PICKER_MESSAGES[String(error.code)]
   return message ? i18n.t(message) : error.message
 }
 

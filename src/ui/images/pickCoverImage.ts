@@ -3,30 +3,21 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
 import { showAlert } from '../../platform/alerts'
-import {
-  createLoadError,
-  filePickers,
-  NO_PICTURE,
-  NOT_ALLOWED,
-  type PickedPhoto,
-} from '../../platform/filePicker'
+import { createLoadError, filePickers, type PickedPhoto } from '../../platform/filePicker'
 import { askForAddress } from '../files/askForAddress'
-import { getPickerWords } from '../files/FilePicker'
+import { getPickerWords, PICKER_MESSAGES } from '../files/FilePicker'
 import type { FileOwner } from '../files/fileOwner'
 
-const SIZE = { cropping: true, width: 1000, height: 1000 } as const
+const SETTINGS = { cropping: true, width: 1000, height: 1000, isForEverybody: true } as const
 
-const NOT_LOADED: TextKey =
-  'The image could not be loaded, please check your internet connection and try again.'
 const NO_CAMERA: TextKey = 'The camera could not be launched.'
 
 const messages: Readonly<Record<string, TextKey>> = {
-  [NO_PICTURE]: NOT_LOADED,
+  ...PICKER_MESSAGES,
   E_FAILED_TO_SHOW_PICKER: 'The picker could not be launched.',
   E_FAILED_TO_OPEN_CAMERA: NO_CAMERA,
   E_CAMERA_IS_NOT_AVAILABLE: NO_CAMERA,
   E_CANNOT_LAUNCH_CAMERA: NO_CAMERA,
-  [NOT_ALLOWED]: 'The app does not have the required permissions.',
   E_ERROR_WHILE_CLEANING_FILES: 'Temporary files could not be cleaned up.',
 }
 
@@ -60,10 +51,10 @@ async function pick(
 }
 
 export const pickFromGallery = (asker?: string) =>
-  pick(() => filePickers.pickPhotos(SIZE, getPickerWords()), { asker })
+  pick(() => filePickers.pickPhotos(SETTINGS, getPickerWords()), { asker })
 
 export const takeWithCamera = (asker?: string) =>
-  pick(() => filePickers.takePhoto(SIZE, getPickerWords()), { asker })
+  pick(() => filePickers.takePhoto(SETTINGS, getPickerWords()), { asker })
 
 /** Cuts a cover image out of one of the owner's files. */
 export const cropAttachment = (
@@ -75,7 +66,9 @@ export const cropAttachment = (
   pick(
     async () => {
       const address = await loadAddress(owner, attachmentId, signal, entityManager)
-      return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
+      return signal.aborted
+        ? []
+        : filePickers.cropPicture(address, SETTINGS, getPickerWords(), signal)
     },
     { asker, signal },
   )

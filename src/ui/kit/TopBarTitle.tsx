@@ -10,14 +10,17 @@ interface TopBarTitleProps {
   mayWrap: boolean
 }
 
+/** What is estimated so little too long as a rule has room, or else wraps at its full size. */
+const TOLERANCE = 1.05
+
 /** A long title takes two lines of smaller letters. */
 export function TopBarTitle({ text = '', color, taken, mayWrap }: TopBarTitleProps) {
   const { width } = useWindowDimensions()
-  const isLong = estimateWidth(text) > width - taken
+  const isLong = estimateWidth(text) > (width - taken) * (mayWrap ? TOLERANCE : 1)
   return (
     <Text
       role={text ? 'heading' : undefined}
-      numberOfLines={isLong && mayWrap ? 2 : 1}
+      numberOfLines={mayWrap ? 2 : 1}
       style={[typography.title, styles.title, isLong && styles.long, { color }]}
     >
       {text}

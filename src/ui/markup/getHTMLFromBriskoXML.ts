@@ -3,6 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { DateUtils, type UserDate } from '../../i18n/DateUtils'
 import { escapeMarkup } from '../../i18n/escapeMarkup'
 import type { Translate } from '../../i18n/lookup'
+import { withinSentence } from '../../i18n/withinSentence'
 import type { MarkupElement } from '../../text/briskoXML'
 import { clipText } from '../../text/clipText'
 import { parseMarkup } from '../../text/parseMarkup'
@@ -114,5 +115,5 @@ function renderDates(t: Translate, ...dates: UserDate[]): string {
   const text = end
     ? DateUtils.formatUserDateRange(t, start, end)
     : DateUtils.formatUserDate(t, start)
-  return strong(escapeMarkup(text))
+  return strong(escapeMarkup(withinSentence(text)))
 }

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { named, Trans } from '../../i18n/Trans'
+import { withinSentence } from '../../i18n/withinSentence'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { clipText } from '../../text/clipText'
 import { useEntityManager } from '../base/useEntityManager'
@@ -26,7 +27,7 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
   const creator = useUser(createdBy)
   useForceRender(creator, 'change:fullname')
 
-  const createdAtText = useShortDate(createdAt)
+  const createdAtText = withinSentence(useShortDate(createdAt))
   const openChat = () => {
     const userIds = createdBy === ownId ? [ownId] : [ownId, createdBy ?? '']
     navigation.navigate(getEntityRoute('People', generateDiscussionUuid(userIds)))

@@ -4,6 +4,7 @@ import { isEqual } from '../../app/isEqual'
 import { DateUtils } from '../../i18n/DateUtils'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
+import { withinSentence } from '../../i18n/withinSentence'
 import type { AttachmentRecord, UserDate } from '../../models/attributeTypes'
 import { type DueState, getDueState } from '../../models/tasks/dueState'
 import type { Subtask } from '../../models/tasks/taskAttributes'
@@ -107,8 +108,9 @@ interface DatesProps extends DateTexts {
 function Dates({ startDate, endDate, dueState, colours }: DatesProps) {
   const { t } = useTranslation()
   const due = [styles.line, { color: colours[dueState === 'later' ? 'text' : dueState] }]
-  if (!endDate) return t('Start {{date}}', { date: startDate })
-  if (!startDate) return <Text style={due}>{t('Due {{date}}', { date: endDate })}</Text>
+  if (!endDate) return t('Start {{date}}', { date: withinSentence(startDate) })
+  if (!startDate)
+    return <Text style={due}>{t('Due {{date}}', { date: withinSentence(endDate) })}</Text>
   return (
     <Text style={styles.line}>
       <Trans>

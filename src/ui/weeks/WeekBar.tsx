@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
-import { FittingText } from '../kit/FittingText'
 import { partHeading } from '../kit/heading'
 import { Touchable } from '../kit/Touchable'
 import { column, space, width } from '../kit/tokens'
@@ -18,6 +17,9 @@ interface WeekBarProps extends WeekNavigationProps {
 
 /** Lower windows, such as that of a phone held sideways, have hardly room for a list below two rows. */
 const LOW = 480
+
+/** In narrower windows the name of a week takes two lines in some languages. */
+const NARROW = 350
 
 /** What stands above the days of a week: whose tasks they show, and the ways to other weeks. */
 export function WeekBar({ picker, ...week }: WeekBarProps) {
@@ -52,6 +54,7 @@ function WeekNavigation({
 }: WeekNavigationProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const isNarrow = useWindowDimensions().width < NARROW
   const labels = getWeekLabels(t, getWeek(relativeStart, relativePosition))
   const [left, right] = reverseNavigationDirection ? ([1, -1] as const) : ([-1, 1] as const)
   const renderButton = (way: 1 | -1) => (
@@ -76,9 +79,9 @@ function WeekNavigation({
     <View style={[styles.bar, { borderColor: colors.line }]}>
       {/* The way to the left leads where there is nothing to see. */}
       {labels.isCurrent ? <View style={styles.button} /> : renderButton(left)}
-      <FittingText {...partHeading} aria-live="polite" style={styles.shown}>
+      <Text {...partHeading} aria-live="polite" style={[styles.shown, isNarrow && styles.low]}>
         {labels.shown}
-      </FittingText>
+      </Text>
       {renderButton(right)}
     </View>
   )
@@ -96,7 +99,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
   },
   button: {
-    width: 115,
+    width: '33%',
+    maxWidth: 115,
     minHeight: 44,
     justifyContent: 'center',
   },
@@ -104,4 +108,6 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-end', paddingStart: space.part, paddingEnd: space.edge },
   outward: { textAlign: 'right' },
   shown: { ...typography.subtitle1, flex: 1, fontSize: 18, textAlign: 'center' },
+  // Two lines of it stand in the bar as one does.
+  low: { fontSize: 16, lineHeight: 20 },
 })

@@ -57,6 +57,9 @@ export const documentSentences: Sentences<NotificationData> = {
     MEMBER_PERMISSION_GROUP_UPDATED:
       '{{userName}} changed your permission level on Whiteboard {{projectBoardName}} to {{permissionGroup}}.',
   }),
+  PAPER_ITEM: ({ type, addedByUserXml: userName, paperItemEntityXml: branchName }, t) =>
+    type === 'COMMENT_ADDED' &&
+    t('{{userName}} commented on {{branchName}}.', { userName, branchName }),
   PAPER_ITEM_MENTION: (data, t) => {
     const { addedByUserXml: userName, paperItemEntityXml: branchName } = data
     const { paperEntityXml: mindMapName } = data

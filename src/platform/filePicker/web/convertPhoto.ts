@@ -22,7 +22,7 @@ export async function convertPhoto(
     isWhole(part) &&
     options.compressImageQuality === undefined &&
     size?.width === photo?.naturalWidth &&
-    (SHARED_FORMATS.includes(file.type) || !options.forceJpg)
+    (SHARED_FORMATS.includes(file.type) || !(options.forceJpg || options.isForEverybody))
   if (!photo || !size || isFine) {
     const address = photo?.src ?? URL.createObjectURL(file)
     return { ...describe(file, address, file.name), ...size }

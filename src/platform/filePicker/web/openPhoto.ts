@@ -1,12 +1,20 @@
-/** The picture in a file, turned the right way up; null when this browser can't show its format. */
-export async function openPhoto(file: File): Promise<HTMLImageElement | null> {
+/** The picture in a file, turned the right way up; null when this browser can't show or copy it. */
+export async function openPhoto(file: Blob): Promise<HTMLImageElement | null> {
   const photo = new Image()
   photo.src = URL.createObjectURL(file)
   try {
     await photo.decode()
+    tryToCopy(photo)
     return photo
   } catch {
     URL.revokeObjectURL(photo.src)
     return null
   }
+}
+
+/** Browsers keep drawings with parts of web pages in them to themselves: that fails here. */
+function tryToCopy(photo: HTMLImageElement): void {
+  const context = document.createElement('canvas').getContext('2d')
+  context?.drawImage(photo, 0, 0, 1, 1, 0, 0, 1, 1)
+  context?.getImageData(0, 0, 1, 1)
 }

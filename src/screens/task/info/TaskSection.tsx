@@ -2,23 +2,21 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { FittingText } from '../../../ui/kit/FittingText'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { Text } from '../../../ui/widgets/Text'
 
 interface TaskSectionProps {
   /** A button in place of the icon stands in the same column. */
   icon: IconName | ReactNode
   /** Names what is set, in a column of its own. */
   label?: string
-  /** For contents that need all the room there is: a long name gets smaller instead of taking more. */
-  isFull?: boolean
   children?: ReactNode
 }
 
 /** One thing that a task has: its icon, its name, and what is set. All rows share the same columns. */
-export function TaskSection({ icon, label, isFull = false, children }: TaskSectionProps) {
+export function TaskSection({ icon, label, children }: TaskSectionProps) {
   const { colors } = useTheme()
   return (
     <View style={styles.section}>
@@ -30,8 +28,8 @@ export function TaskSection({ icon, label, isFull = false, children }: TaskSecti
         <View style={styles.icon}>{icon}</View>
       )}
       {label !== undefined && (
-        <View style={[styles.label, isFull && styles.narrow]}>
-          <FittingText style={[typography.body1, { color: colors.onSurface }]}>{label}</FittingText>
+        <View style={styles.label}>
+          <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
         </View>
       )}
       <View style={styles.content}>{children}</View>
@@ -44,7 +42,6 @@ const styles = StyleSheet.create({
   icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   // Long words of some languages need more.
   label: { minWidth: '22%', maxWidth: '40%', justifyContent: 'center', paddingEnd: space.part },
-  narrow: { maxWidth: '22%' },
   content: {
     flex: 1,
     flexDirection: 'row',

@@ -33,7 +33,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
   // The notebooks are fetched at once.
   const [isLoading, setIsLoading] = useState(status === AUTHORIZED)
   const [isChoosing, setIsChoosing] = useState(false)
-  const { notebooks, chosen, setChosen, load } = useNotebooks(status === AUTHORIZED, setIsLoading)
+  const { notebooks, chosen, setChosen, retry } = useNotebooks(status === AUTHORIZED, setIsLoading)
   const stopLoading = useCallback(() => setIsLoading(false), [])
   const hasNote = useHasTaskNote(task.id, stopLoading)
   const isShown = useIsOpen()
@@ -66,7 +66,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
     if (isLoading) {
       return <ActivityIndicator size="small" color={colors.primary} style={styles.spinner} />
     }
-    if (!notebooks) return <ActionButton label={t('LOAD NOTEBOOKS')} onPress={load} />
+    if (!notebooks) return <ActionButton label={t('LOAD NOTEBOOKS')} onPress={retry} />
     if (hasNote) {
       return <ActionButton label={t('View in Evernote').toUpperCase()} onPress={openNote} />
     }

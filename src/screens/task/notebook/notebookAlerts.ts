@@ -27,10 +27,8 @@ const OK = { text: 'OK' }
 const showNotebookAlert = (message: string, buttons: readonly AlertButton[] = [OK]) =>
   showAlert({ title: 'Evernote', message, buttons })
 
-export function tellNotebooksMissing(): void {
-  log('TaskSendToEvernote.getNotebooks error fetching notebooks')
-  showNotebookAlert('Could not get your notebooks from Evernote.')
-}
+export const tellNotebooksMissing = (t: Translate): void =>
+  showNotebookAlert(t('Could not get your notebooks from Evernote.'))
 
 /** Says why the notebook service has refused something. */
 export function explainRefusal(response: ApiResponse, t: Translate): void {

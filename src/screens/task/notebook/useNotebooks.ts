@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { ApiResponse } from '../../../api/types'
+import { log } from '../../../app/log'
+import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import { tellNotebooksMissing } from './notebookAlerts'
@@ -19,28 +21,38 @@ interface HeldNotebooks {
 
 const NONE: HeldNotebooks = { notebooks: [], chosen: null }
 
-/** The notebooks that a task can go to, fetched as soon as the account lets us. */
+/**
+ * The notebooks that a task can go to, fetched as soon as the account lets us. Of a failure then only the button
+ * that tries again tells: an alert would cover every task that is opened.
+ */
 export function useNotebooks(isAuthorized: boolean, setIsLoading: (isLoading: boolean) => void) {
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [held, setHeld] = useState(NONE)
   const isShown = useIsOpen()
-  const load = useCallback(() => {
-    setIsLoading(true)
-    entityManager.getEvernote().getNotebooks((response) => {
-      if (!isShown.current) return
-      const notebooks = readNotebooks(response)
-      setHeld(({ chosen }) =>
-        notebooks ? choose(notebooks, chosen) : { notebooks: null, chosen: null },
-      )
-      setIsLoading(false)
-      if (!notebooks) tellNotebooksMissing()
-    })
-  }, [entityManager, isShown, setIsLoading])
+  const load = useCallback(
+    (onFailure?: () => void) => {
+      setIsLoading(true)
+      entityManager.getEvernote().getNotebooks((response) => {
+        if (!isShown.current) return
+        const notebooks = readNotebooks(response)
+        setHeld(({ chosen }) =>
+          notebooks ? choose(notebooks, chosen) : { notebooks: null, chosen: null },
+        )
+        setIsLoading(false)
+        if (notebooks) return
+        log('TaskSendToEvernote.getNotebooks error fetching notebooks')
+        onFailure?.()
+      })
+    },
+    [entityManager, isShown, setIsLoading],
+  )
   useEffect(() => {
     if (isAuthorized) load()
   }, [isAuthorized, load])
   const setChosen = (chosen: string) => setHeld((now) => ({ ...now, chosen }))
-  return { ...held, setChosen, load }
+  const retry = () => load(() => tellNotebooksMissing(t))
+  return { ...held, setChosen, retry }
 }
 
 /** The user's notebooks; null when the answer holds none. */

@@ -16,8 +16,8 @@ import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
 import { toggleStarted } from './toggleStarted'
 
-/** A window below this width has no room for a word beside the slider. */
-const NARROW = 350
+/** Narrower windows have no room for a word of that length beside the slider. */
+const getNeededWidth = (word: string): number => Math.max(350, 270 + 10 * word.length)
 
 /** How far an open task is. */
 export const TaskProgress = memo((section: SectionProps) => {
@@ -30,7 +30,10 @@ export const TaskProgress = memo((section: SectionProps) => {
   const color = getStyleColors(themeStyle).task.fill
   const look = { task, color }
   return (
-    <TaskSection icon="task_progress" label={width < NARROW ? undefined : t('Progress')} isFull>
+    <TaskSection
+      icon="task_progress"
+      label={width < getNeededWidth(t('Progress')) ? undefined : t('Progress')}
+    >
       <StatusButton
         {...look}
         status="IN_PROGRESS"

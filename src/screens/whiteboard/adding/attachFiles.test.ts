@@ -3,6 +3,7 @@ import type { Done } from '../../../api/types'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { type TransferEvents, useFileTransfer } from '../../../platform/fileTransfer/index.node'
+import { tellOfLostFiles } from '../../../ui/upload/awaitedFiles'
 import { UploadManager } from '../../../ui/upload/UploadManager'
 import { attachFiles } from './attachFiles'
 import { readAddress } from './readAddress'
@@ -19,9 +20,9 @@ function start() {
   })
   client.takeSent()
   const getUploadLocation = ({ filename }: { filename: string }, done: Done) => {
-    setImmediate(() =>
-      done({ status: 200, body: { authorizedUrl: filename, url: `at:${filename}` } }),
-    )
+    const refusal = { status: 400, body: { error: { code: 'FILESIZE_TOO_LARGE' } } }
+    const place = { status: 200, body: { authorizedUrl: filename, url: `at:${filename}` } }
+    setImmediate(() => done(filename === 'huge' ? refusal : place))
     return { abort() {} }
   }
   client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
@@ -43,6 +44,15 @@ function start() {
       await settle()
     },
     getFiles: () => item.getAttachments().map(({ type, url }) => `${type} ${url}`),
+    restart: async () => {
+      uploadManager.destroy()
+      tellOfLostFiles(
+        client.entityManager,
+        new UploadManager({ entityManager: client.entityManager }),
+      )
+      await settle()
+      return alerts
+    },
     countSent: () => client.takeSent().length,
   }
 }
@@ -73,17 +83,46 @@ test('a file that fails can be sent again, alone', async () => {
   expect(alerts).toEqual([])
 })
 
-test('an item stays when its only file is given up; of a deleted one nothing is asked', async () => {
-  const { attach, end, countSent, item } = start()
+test('an item goes when its only file is given up; of a deleted one nothing is asked', async () => {
+  const { attach, end, item } = start()
   await attach([pick('a')])
   await end('a', 500)
+  expect(item.get('deleted')).toBe(false)
   pressAlertButton('CANCEL')
-  expect([countSent(), item.get('deleted')]).toEqual([0, false])
+  expect(item.get('deleted')).toBe(true)
 
-  await attach([pick('b')])
-  item.set({ deleted: true })
-  await end('b', 500)
+  const other = start()
+  await other.attach([pick('b')])
+  other.item.set({ deleted: true })
+  await other.end('b', 500)
   expect(alerts).toEqual([])
+})
+
+test('an item goes when its file is too large, but not one that has another', async () => {
+  const { attach, end, item } = start()
+  await attach([pick('a'), pick('huge')])
+  await end('a')
+  expect(item.getAttachments()).toHaveLength(1)
+
+  const other = start()
+  await other.attach([pick('huge')])
+  expect([item.get('deleted'), other.item.get('deleted')]).toEqual([false, true])
+  // The service has told of it itself.
+  expect(alerts).toEqual([])
+})
+
+test('the next start tells of the files that the app’s end has cut off, once, and removes their item', async () => {
+  const { attach, end, item, restart } = start()
+  await attach([pick('a')])
+  await end('a')
+  expect(await restart()).toEqual([])
+  const other = start()
+  await other.attach([pick('b'), pick('c')])
+  const [alert, ...more] = await other.restart()
+  expect(alert?.message).toMatch(/^b\nc\n\nThe app was closed/)
+  expect([item.get('deleted'), other.item.get('deleted'), more]).toEqual([false, true, []])
+  alerts.length = 0
+  expect(await other.restart()).toEqual([])
 })
 
 test('a photo of the web is there at once', async () => {

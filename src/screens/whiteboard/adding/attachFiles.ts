@@ -11,6 +11,7 @@ import { findHeld } from '../../../ui/base/findHeld'
 import type { PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
+import { awaitFiles, stopAwaiting } from '../../../ui/upload/awaitedFiles'
 import { offerRetry } from '../../../ui/upload/offerRetry'
 import type { AttachmentDetails, UploadListener } from '../../../ui/upload/types'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
@@ -43,6 +44,8 @@ export function attachFiles(
   )
   const picked = files.filter((file): file is PickedFile => !isPhoto(file))
   if (!uploadManager || picked.length === 0) return
+  const names = picked.map(({ name }) => name)
+  awaitFiles(item, names, entityManager)
   followUploads(item, { entityManager, uploadManager })
   for (const file of picked) {
     uploadManager.queueAttachmentUpload({
@@ -70,7 +73,9 @@ function followUploads(
         followUploads(item, surroundings)
         for (const upload of failed) uploadManager.retryUpload(upload)
       })
-    if (failed.length > 0 && findHeld(item, entityManager)) offerRetry(failed, retry)
+    const giveUp = () => stopAwaiting(item, entityManager)
+    if (failed.length > 0 && findHeld(item, entityManager)) offerRetry(failed, retry, giveUp)
+    else giveUp()
   }
   uploadManager.addListener(TYPE, item.id, 'BATCH_DONE', finish)
 }

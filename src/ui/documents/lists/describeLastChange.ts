@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { DateUtils } from '../../../i18n/DateUtils'
 import type { Translate } from '../../../i18n/lookup'
+import { withinSentence } from '../../../i18n/withinSentence'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import { clipText } from '../../../text/clipText'
 import type { DocumentView } from './documentViews'
@@ -19,7 +20,7 @@ export function describeLastChange(
   if (!at) return null
   const userId = document.get(isArchive ? 'archivedBy' : 'lastUpdatedBy')
   const name = clipText(getName(userId, t, entityManager), LONGEST_NAME)
-  const date = DateUtils.getFormattedDateShort(t, at)
+  const date = withinSentence(DateUtils.getFormattedDateShort(t, at))
   return isArchive
     ? t('Archived by {{name}} on {{date}}', { name, date })
     : t('Last Updated by {{name}} on {{date}}', { name, date })
@@ -32,7 +33,7 @@ function getName(
 ): string {
   // The service itself.
   if (userId === null) return 'Tovra'
-  if (userId && userId === entityManager.user?.id) return t('You')
+  if (userId && userId === entityManager.user?.id) return withinSentence(t('You'))
   const user = entityManager.getCollection('USER').get(userId)
   return user?.getDisplayName() ?? t('an unknown user')
 }

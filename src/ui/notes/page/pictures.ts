@@ -1,3 +1,4 @@
+import { openPhoto } from '../../../platform/filePicker/web/openPhoto'
 import type { WritingPlace } from './selection'
 import { type PictureTarget, type Sent, sendPicture } from './sendPicture'
 
@@ -31,7 +32,7 @@ export function createPictures(
     [...onTheWay].filter(([image]) => image.isConnected).map(([, sending]) => sending)
 
   function send(image: HTMLImageElement, file: Blob): void {
-    const sending = sendPicture(file, target).then((answer) => {
+    const sending = sendShowable(file, target).then((answer) => {
       onTheWay.delete(image)
       // What the user has taken out meanwhile is no loss.
       const isLost = typeof answer === 'string' && image.isConnected
@@ -96,6 +97,14 @@ export function createPictures(
       return isComplete
     },
   }
+}
+
+/** What this page can't show, nobody could see in the notes. */
+async function sendShowable(file: Blob, target: PictureTarget): Promise<Sent> {
+  const photo = await openPhoto(file)
+  if (!photo) return 'refused'
+  URL.revokeObjectURL(photo.src)
+  return sendPicture(file, target)
 }
 
 function readDataAddress(address: string): Blob {
