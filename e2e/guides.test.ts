@@ -70,6 +70,33 @@ test('a tour turns with a mouse and keeps its page when the window changes', asy
   })
 })
 
+test('in a wide window a guide has buttons and dots, and Escape leaves it', async () => {
+  const page = await open({ ...TABLET, path: '/guides/Planner' })
+  const press = (name: string) => page.getByRole('button', { name }).click()
+  const expectShown = (title: string) =>
+    soon(async () => {
+      const box = await page.getByText(title).boundingBox()
+      assert.ok(box && box.x >= 0 && box.x + box.width <= TABLET.viewport.width, title)
+    })
+  await press('Next page')
+  await expectShown('Add a task')
+  // Only what is seen can be reached.
+  const leaving = page.getByRole('button', { name: 'DISMISS' })
+  await soon(async () =>
+    assert.ok(await leaving.evaluate((button) => button.closest('[inert]') !== null)),
+  )
+  const middle = TABLET.viewport.width / 2
+  const row = (await page.getByTestId('dots').boundingBox()) ?? assert.fail()
+  // The last of five.
+  await page.mouse.click(middle + 2 * 14, row.y - 5)
+  await expectShown("That's your Planner!")
+  await press('Previous page')
+  await expectShown('Plan from anywhere')
+  await page.keyboard.press('Escape')
+  await press('YES, QUIT GUIDE')
+  await waitForLog(page, 'quit')
+})
+
 test('leaving a tour asks first', async () => {
   const page = await open()
   await page.getByRole('button', { name: 'DISMISS' }).tap()

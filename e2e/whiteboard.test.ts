@@ -390,7 +390,11 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   })
   await plus.tap()
   await page.getByRole('menuitem', { name: 'Note' }).tap()
-  await findItem(page, 'New Note').waitFor()
+  await page.locator('[contenteditable]:focus').waitFor()
+  await page.waitForTimeout(600)
+  await page.keyboard.type('Paint')
+  await page.getByRole('button', { name: 'Done', exact: true }).tap()
+  await findItem(page, 'Paint').waitFor()
   await waitUntilQuiet(page)
 
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
@@ -401,16 +405,16 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   await page.getByRole('menuitem', { name: 'Note' }).waitFor()
   await page.waitForTimeout(600)
 
-  await tapItem(page, 'New Note')
+  await tapItem(page, 'Paint')
   assert.equal(await page.getByRole('menuitem').count(), 0)
   await pressAction(page, 'Lock')
   await page.keyboard.press('Escape')
   await page.waitForTimeout(600)
-  const [locked, beside] = [await findMiddle(page, 'New Note'), await findMiddle(page, BOOKS)]
+  const [locked, beside] = [await findMiddle(page, 'Paint'), await findMiddle(page, BOOKS)]
   await finger.hold(locked)
   await finger.move({ x: locked.x + 40, y: locked.y })
   await finger.lift()
   await waitUntilQuiet(page)
-  const [still, moved] = [await findMiddle(page, 'New Note'), await findMiddle(page, BOOKS)]
+  const [still, moved] = [await findMiddle(page, 'Paint'), await findMiddle(page, BOOKS)]
   assert.ok(Math.abs(still.x - locked.x - (moved.x - beside.x)) < 1, 'it was moved')
 })

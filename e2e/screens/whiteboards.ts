@@ -40,7 +40,14 @@ export const whiteboardPages: Screen[] = [
 ]
 
 /** Full of items, of every kind, and with nothing on it. */
-export const whiteboards: Screen[] = ['window', 'catalogue', 'old shop'].map((key) => ({
-  name: `whiteboard-${key.replaceAll(' ', '-')}`,
-  path: `/whiteboards/${documentId(key)}`,
-}))
+export const whiteboards: Screen[] = [
+  ...['window', 'catalogue', 'old shop'].map((key) => ({
+    name: `whiteboard-${key.replaceAll(' ', '-')}`,
+    path: `/whiteboards/${documentId(key)}`,
+  })),
+  {
+    name: 'whiteboard-adding',
+    path: `/whiteboards/${documentId('window')}`,
+    steps: (page) => press(page, 'Add'),
+  },
+]

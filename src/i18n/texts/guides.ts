@@ -29,6 +29,8 @@ export const guideTexts = {
     it: 'CHIUDI',
     cy: 'CAU',
   },
+  'Previous page': { fr: 'Page précédente', ja: '前のページ', ko: '이전 페이지', zh_CN: '上一页', pt_BR: 'Página anterior', it: 'Pagina precedente', cy: 'Y dudalen flaenorol' },
+  'Next page': { fr: 'Page suivante', ja: '次のページ', ko: '다음 페이지', zh_CN: '下一页', pt_BR: 'Próxima página', it: 'Pagina successiva', cy: 'Y dudalen nesaf' },
   'Quit guide?': {
     fr: 'Quitter le guide ?',
     ja: 'ガイドを終了しますか？',

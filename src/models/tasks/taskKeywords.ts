@@ -4,9 +4,12 @@ import type { Operator } from './taskAttributes'
 
 const PATTERN_SIGNS = /[.*+?^${}()|[\]\\]/g
 
+/** The only letter that is longer when it is small, which patterns take for two others. */
+const DOTTED_I = /\u0130|i\u0307/g
+
 /** Patterns ignore letter case in every script, and need no second copy of long notes. */
 const toPattern = (keyword: string): RegExp =>
-  new RegExp(keyword.replace(PATTERN_SIGNS, '\\$&'), 'i')
+  new RegExp(keyword.replace(PATTERN_SIGNS, '\\$&').replace(DOTTED_I, '(?:\u0130|i\u0307)'), 'i')
 
 /** As they are stored: older notes are plain text, and "R&D" is found there too. */
 const getStoredNotes = (task: TaskContentModel): string =>

@@ -15,6 +15,7 @@ import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useHasRoom } from '../../ui/kit/window/useHasRoom'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { InviteTextField } from './forms/InviteTextField'
 import { hasAddress } from './forms/inviteForm'
@@ -27,12 +28,19 @@ export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
   const covered = useCoveredHeight()
+  const hasRoom = useHasRoom()
   const { rows, isSending, setFieldRef, ...on } = useInvitations(navigation)
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>
+    <View
+      style={[
+        styles.page,
+        { paddingTop: insets.top, paddingBottom: covered },
+        hasRoom && styles.middle,
+      ]}
+    >
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <ScrollView
-        style={styles.scroll}
+        style={hasRoom ? styles.form : styles.scroll}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
@@ -57,6 +65,7 @@ export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
           styles.bar,
           { borderTopColor: colors.line },
           covered === 0 && { paddingBottom: 8 + insets.bottom },
+          hasRoom && styles.formBar,
         ]}
       >
         <Button label={t('ADD LATER')} onPress={on.onPressSkip} />
@@ -97,6 +106,10 @@ function Welcome() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.background },
   scroll: { flex: 1 },
+  // In a large window the buttons follow the fields, and all of it stands in the middle.
+  middle: { justifyContent: 'center' },
+  form: { flexGrow: 0, flexShrink: 1 },
+  formBar: { width: '100%', maxWidth: 448, alignSelf: 'center', borderTopWidth: 0 },
   content: {
     flexGrow: 1,
     justifyContent: 'center',

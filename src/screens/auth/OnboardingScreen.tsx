@@ -15,6 +15,7 @@ import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
+import { useHasRoom } from '../../ui/kit/window/useHasRoom'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 /** What whoever isn't signed in sees first. */
@@ -23,32 +24,36 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
   const insets = useSafeAreaInsets()
   useScreenTitle(t('Welcome to Tovra'))
   const { fromPublicBoard } = params
+  // In a large window the buttons stand beside what they belong to, else where a thumb finds them.
+  const hasRoom = useHasRoom()
   const open = (routeName: 'Register' | 'Login') => () =>
     navigation.navigate({ routeName, params: { fromPublicBoard } })
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <StatusBar barStyle="dark-content" />
-      <View style={styles.pages}>
-        <Onboarding
-          color={theme.colors.onSurface}
-          title={t('Welcome to Tovra')}
-          image="bkIcon"
-          imageStyles={styles.logo}
-        />
-      </View>
-      <View style={styles.actions}>
-        <Button
-          kind="outlined"
-          label={t('Sign Up')}
-          onPress={open('Register')}
-          style={styles.action}
-        />
-        <Button
-          kind="contained"
-          label={t('Log In')}
-          onPress={open('Login')}
-          style={styles.action}
-        />
+      <View style={styles.middle}>
+        <View style={!hasRoom && styles.pages}>
+          <Onboarding
+            color={theme.colors.onSurface}
+            title={t('Welcome to Tovra')}
+            image="bkIcon"
+            imageStyles={styles.logo}
+          />
+        </View>
+        <View style={styles.actions}>
+          <Button
+            kind="contained"
+            label={t('Sign Up')}
+            onPress={open('Register')}
+            style={styles.action}
+          />
+          <Button
+            kind="outlined"
+            label={t('Log In')}
+            onPress={open('Login')}
+            style={styles.action}
+          />
+        </View>
       </View>
       <StandaloneLanguagePicker />
     </View>
@@ -111,6 +116,7 @@ function Onboarding({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.background },
+  middle: { flex: 1, justifyContent: 'center' },
   pages: { flex: 1 },
   logo: { width: 163, height: 155 },
   actions: {
@@ -123,7 +129,7 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   action: { flex: 1 },
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   image: { maxWidth: '100%', maxHeight: '40%' },
   details: { gap: 8 },
   text: { textAlign: 'center' },

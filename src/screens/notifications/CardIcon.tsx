@@ -7,15 +7,13 @@ const WIDTH = 40
 export function CardIcon({ look, color }: CardProps) {
   const { icon, iconSize = WIDTH, iconColor = color } = look
   return (
-    icon && (
-      <View style={styles.box}>
-        <WrapperIcon name={icon} size={iconSize} color={iconColor} />
-      </View>
-    )
+    <View style={styles.box}>
+      {icon && <WrapperIcon name={icon} size={iconSize} color={iconColor} />}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  // Whatever the icon, the texts of all cards begin at the same place.
+  // With or without an icon, the texts of all cards begin at the same place.
   box: { width: WIDTH, alignItems: 'center' },
 })

@@ -10,7 +10,10 @@ import { Checkbox } from '../../ui/kit/Checkbox'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { KEEPS_FOCUS } from '../../ui/kit/focus/typingFocus'
 import { ListHeader } from '../../ui/kit/ListHeader'
+import { ListItem } from '../../ui/kit/ListItem'
+import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { column, space } from '../../ui/kit/tokens'
+import { useTheme } from '../../ui/kit/useTheme'
 import { listArea } from '../../ui/kit/window/lowWindow'
 import { findChats, findContacts } from './chatChoices'
 import { DiscussionListItem } from './DiscussionListItem'
@@ -24,6 +27,8 @@ interface ChatChoiceListProps {
   withChats: boolean
   onOpen: (discussionId: string) => void
   onAdd: (user: UserModel) => void
+  /** Adds whoever has the typed address; null unless it is one. */
+  onAddAddress: (() => void) | null
 }
 
 type Choice = DiscussionModel | UserModel
@@ -32,8 +37,16 @@ const TYPES = ['DISCUSSION', 'USER'] as const
 const FIRST_CHATS = 3
 
 /** The people who can be added to a chat, and the chats that may be the one that is meant. */
-export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatChoiceListProps) {
+export function ChatChoiceList({
+  text,
+  people,
+  withChats,
+  onOpen,
+  onAdd,
+  onAddAddress,
+}: ChatChoiceListProps) {
   const { t } = useTranslation()
+  const { colors } = useTheme()
   const [showsAll, setShowsAll] = useState(false)
   const read = useCallback(
     (entityManager: EntityManager) => [
@@ -61,6 +74,15 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
       right: null,
     },
   ].filter(({ data }) => data.length > 0)
+  // A contact with that address has a row already.
+  const newAddress = !contacts?.data.length && onAddAddress && (
+    <ListItem
+      icon="email-outline"
+      title={text}
+      right={<MaterialIcon name="plus" size={24} color={colors.quiet} />}
+      onPress={onAddAddress}
+    />
+  )
   return (
     <SectionList<Choice, (typeof sections)[number]>
       {...listArea}
@@ -70,7 +92,10 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
       keyboardShouldPersistTaps="handled"
       stickySectionHeadersEnabled={false}
       contentContainerStyle={[column.text, styles.list]}
-      ListEmptyComponent={<EmptyState drawing="people" text={t('No Results')} />}
+      ListHeaderComponent={newAddress || null}
+      ListEmptyComponent={
+        newAddress ? null : <EmptyState drawing="people" text={t('No Results')} />
+      }
       renderSectionHeader={({ section: { title, right } }) => (
         <ListHeader title={title} right={right} />
       )}

@@ -105,6 +105,18 @@ const answerInvites = async () => {
 
 const types = () => client.messages.map((message) => message.type)
 
+test('a whole address is a choice like a contact', async () => {
+  show()
+  const field = screen.getByRole('searchbox' as never)
+  fireEvent.changeText(field, 'new@x')
+  expect(screen.getByText('No Results')).toBeTruthy()
+  fireEvent.changeText(field, 'new@x.com')
+  expect(screen.queryByText('No Results')).toBeNull()
+  await press('new@x.com')
+  await press('START')
+  expect(types()).toEqual(['ADD_CONTACTS'])
+})
+
 test('waiting for an invitation can be given up, and no chat comes of it later', async () => {
   show()
   expect(screen.queryByText('START')).toBeNull()

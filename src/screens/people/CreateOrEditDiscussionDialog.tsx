@@ -175,6 +175,7 @@ function ChatForm(options: ChatFormOptions) {
         withChats={!discussion}
         onOpen={open}
         onAdd={addContact}
+        onAddAddress={isAddress(text) ? submit : null}
       />
     </>
   )

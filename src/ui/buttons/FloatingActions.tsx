@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { Layer } from '../kit/layers/Layer'
 import { MaterialIcon } from '../kit/MaterialIcon'
-import { elevation } from '../kit/motion/elevation'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
-import { typography } from '../kit/typography'
+import { ButtonWord } from './ButtonWord'
 import { FloatingActionButton } from './FloatingActionButton'
 import { useFloatingBottom } from './useFloatingBottom'
 
@@ -65,7 +64,7 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
         >
           {actions.map(({ label: text, icon, onPress }) => (
             <Touchable key={text} role="menuitem" onPress={choose(onPress)} style={styles.action}>
-              <Text style={[typography.subtitle2, styles.label]}>{text}</Text>
+              <ButtonWord>{text}</ButtonWord>
               <View style={styles.circle}>
                 <MaterialIcon name={icon} size={20} color="#fff" />
               </View>
@@ -92,14 +91,6 @@ const styles = StyleSheet.create({
     // The small circles stand over the middle of the large one.
     paddingEnd: (MAIN - SIZE) / 2,
     borderRadius: 24,
-  },
-  label: {
-    paddingVertical: space.line,
-    paddingHorizontal: space.inside,
-    borderRadius: 14,
-    backgroundColor: '#fff',
-    overflow: 'hidden',
-    ...elevation(1),
   },
   circle: {
     width: SIZE,

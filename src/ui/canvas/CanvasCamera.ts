@@ -9,7 +9,8 @@ type MapBounds = { minX: number; maxX: number; minY: number; maxY: number }
 
 type ScrollTarget = Point & Size & { cx?: number; cy?: number }
 
-const GLIDE = { duration: 300, easing: Easing.inOut(Easing.cubic) }
+/** How the view moves to another place. */
+export const GLIDE = { duration: 300, easing: Easing.inOut(Easing.cubic) }
 
 /** Kept free around a branch that is brought into view, in pixels. */
 const EDGE = 48

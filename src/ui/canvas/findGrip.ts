@@ -9,6 +9,8 @@ export interface Grip {
   bottom: number
   /** How far beside it a finger still finds it, in pixels. */
   reach?: number
+  /** It is never found to the left of this, or above. */
+  from?: Point
 }
 
 /** The upper ones come last. */
@@ -19,10 +21,11 @@ export function findGrip<Place extends Grip>(
 ): Place | null {
   'worklet'
   for (let i = grips.length - 1; i >= 0; i--) {
-    const { left, top, right, bottom, reach = 0 } = grips[i]
+    const { left, top, right, bottom, reach = 0, from } = grips[i]
     const around = reach / zoom
+    const isBefore = from && (x < from.x || y < from.y)
     const isAcross = x >= left - around && x <= right + around
-    if (isAcross && y >= top - around && y <= bottom + around) return grips[i]
+    if (!isBefore && isAcross && y >= top - around && y <= bottom + around) return grips[i]
   }
   return null
 }

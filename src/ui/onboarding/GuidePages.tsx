@@ -1,10 +1,17 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../i18n/useTranslation'
+import { IconButton } from '../kit/IconButton'
+import { Inert } from '../kit/Inert'
+import { useBackButton } from '../kit/screen/useBackButton'
+import { useIsWide } from '../kit/window/useIsWide'
+import { askToQuit } from './askToQuit'
 import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 import { Indicator, PagerIndicators } from './PagerIndicators'
-import { ViewPager } from './ViewPager'
+import { type PagerHandle, ViewPager } from './ViewPager'
 
 interface GuidePage extends Omit<OnboardingAnimatedProps, 'index' | 'selectedIndex'> {
   dotColour: string
@@ -29,7 +36,11 @@ export function GuidePages({
   onPageShown,
   hidesLastDots = false,
 }: GuidePagesProps) {
+  const { t } = useTranslation()
   const insets = useSafeAreaInsets()
+  // Whoever has a mouse or keys can't swipe.
+  const hasArrows = useIsWide()
+  const pager = useRef<PagerHandle>(null)
   const [selectedIndex, setSelectedIndex] = useState(0)
   const hasDots = !hidesLastDots || selectedIndex < pages.length - 1
   const dotsFade = useAnimatedStyle(() => ({ opacity: withTiming(hasDots ? 1 : 0) }), [hasDots])
@@ -37,25 +48,55 @@ export function GuidePages({
     setSelectedIndex(index)
     onPageShown?.(index)
   }
+  const leave = () => {
+    const quit = pages.find(({ showDismissButton }) => showDismissButton)?.onPressDismissButton
+    if (quit) askToQuit(t, () => quit(undefined, true))
+    else pages.at(-1)?.onPressOkButton?.()
+  }
+  useBackButton(IS_BROWSER, leave)
   const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + barsHeight }
   return (
     <GuideLayer style={[{ paddingBottom: insets.bottom + 16 }, place]}>
       <ViewPager
+        ref={pager}
         count={pages.length}
         selectedIndex={selectedIndex}
         onSelectedIndexChange={onSelectedIndexChange}
       >
         {pages.map(({ dotColour, ...page }, index) => (
-          <OnboardingAnimated
+          // The keyboard would jump from the button of one page to that of another.
+          <Inert
             key={dotColour + String(index)}
-            index={index}
-            selectedIndex={selectedIndex}
-            {...page}
-          />
+            isInert={hasArrows && index !== selectedIndex}
+            style={styles.page}
+          >
+            <OnboardingAnimated index={index} selectedIndex={selectedIndex} {...page} />
+          </Inert>
         ))}
       </ViewPager>
+      {hasArrows && (
+        <View style={styles.arrows}>
+          <IconButton
+            icon="chevron-down"
+            style={styles.back}
+            label={t('Previous page')}
+            disabled={selectedIndex === 0}
+            onPress={() => pager.current?.turnBy(-1)}
+          />
+          <IconButton
+            icon="chevron-down"
+            style={styles.on}
+            label={t('Next page')}
+            disabled={selectedIndex === pages.length - 1}
+            onPress={() => pager.current?.turnBy(1)}
+          />
+        </View>
+      )}
       <Animated.View style={dotsFade}>
-        <PagerIndicators selectedIndex={selectedIndex}>
+        <PagerIndicators
+          selectedIndex={selectedIndex}
+          onPress={(index) => pager.current?.turnTo(index)}
+        >
           {pages.map(({ dotColour }, index) => (
             <Indicator key={dotColour + String(index)} color={dotColour} />
           ))}
@@ -64,3 +105,20 @@ export function GuidePages({
     </GuideLayer>
   )
 }
+
+/** There the back button is Escape, which no key of a phone leads to. */
+const IS_BROWSER = Platform.OS === 'web'
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  back: { transform: [{ rotate: '90deg' }] },
+  on: { transform: [{ rotate: '-90deg' }] },
+  arrows: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    pointerEvents: 'box-none',
+  },
+})

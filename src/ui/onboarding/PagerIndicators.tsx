@@ -1,25 +1,38 @@
 import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Touchable } from '../kit/Touchable'
 
 interface PagerIndicatorsProps {
   selectedIndex: number
+  /** A dot was pressed. Keys and screen readers turn the pages themselves. */
+  onPress?: (index: number) => void
   /** One dot a page. */
   children: ReactNode
 }
 
 /** A dot for each page. That of the current page is larger. */
-export function PagerIndicators({ selectedIndex, children }: PagerIndicatorsProps) {
+export function PagerIndicators({ selectedIndex, onPress, children }: PagerIndicatorsProps) {
   return (
-    <View aria-hidden style={styles.row}>
+    <View aria-hidden testID="dots" style={styles.row}>
       {Children.toArray(children).map((dot, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: dots are told apart by their place
-        <View key={index} style={[styles.dot, index === selectedIndex && styles.selectedDot]}>
-          {dot}
-        </View>
+        <Touchable
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are told apart by their place
+          key={index}
+          focusable={false}
+          tabIndex={-1}
+          disabled={!onPress}
+          onPress={() => onPress?.(index)}
+          hitSlop={REACH}
+        >
+          <View style={[styles.dot, index === selectedIndex && styles.selectedDot]}>{dot}</View>
+        </Touchable>
       ))}
     </View>
   )
 }
+
+/** A finger finds a dot as high as a button; its neighbours are near. */
+const REACH = { top: 15, bottom: 15, left: 0, right: 0 }
 
 /** The dot of a page, in the page's own colour. */
 export function Indicator({ color }: { color: string }) {

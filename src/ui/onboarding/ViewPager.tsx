@@ -1,4 +1,12 @@
-import { Children, type ReactNode, useEffect, useRef, useState } from 'react'
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,7 +18,13 @@ import { useMouseSwipe } from '../pager/useMouseSwipe'
 import { useRestingPage } from '../pager/useRestingPage'
 import { usePageKeys } from './usePageKeys'
 
+export interface PagerHandle {
+  turnTo: (index: number) => void
+  turnBy: (pages: number) => void
+}
+
 interface ViewPagerProps {
+  ref?: Ref<PagerHandle>
   /** How many pages there are. */
   count: number
   /** The page that the owner knows as the current one. The pager opens on it. */
@@ -24,6 +38,7 @@ interface ViewPagerProps {
 
 /** Pages beside each other, one as large as the pager, to be turned with a swipe. */
 export function ViewPager({
+  ref,
   count,
   selectedIndex,
   onSelectedIndexChange,
@@ -32,7 +47,7 @@ export function ViewPager({
 }: ViewPagerProps) {
   const scroller = useRef<ScrollView>(null)
   const page = useRef(selectedIndex)
-  /** The page that a key is turning to, until it is there or somebody touches the pages. */
+  /** The page that a key or a button is turning to, until it is there or somebody touches the pages. */
   const awaited = useRef<number | null>(null)
   const [width, setWidth] = useState(0)
 
@@ -55,11 +70,14 @@ export function ViewPager({
     if (layoutMeasurement.width > 0) watch(contentOffset.x / layoutMeasurement.width)
   }
   useMouseSwipe(scroller)
-  usePageKeys(scroller, (way) => {
-    page.current = Math.max(0, Math.min(count - 1, page.current + way))
+  const turnTo = (index: number) => {
+    page.current = Math.max(0, Math.min(count - 1, index))
     awaited.current = page.current
     turn(true)
-  })
+  }
+  const turnBy = (pages: number) => turnTo(page.current + pages)
+  usePageKeys(scroller, turnBy)
+  useImperativeHandle(ref, () => ({ turnTo, turnBy }))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is only turned to when it is asked for
   useEffect(() => {

@@ -6,6 +6,7 @@ import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { listArea, scrollsAsOne } from '../kit/window/lowWindow'
 import { useIsTypingLow } from '../kit/window/useFreeHeight'
+import { useHasRoom } from '../kit/window/useHasRoom'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
 
@@ -21,7 +22,7 @@ interface PageProps {
   isFlat?: boolean
   /** Stays under the bar while the content scrolls: tabs, a banner, a progress bar. */
   top?: ReactNode
-  /** Stays at the foot of the page, for its buttons. */
+  /** Stays at the foot of the page, for its buttons. In a large window it follows a short form. */
   foot?: ReactNode
   /** Both leave their place to what is typed in a low window, and in the lowest the bar does too. */
   yieldsToTyping?: boolean
@@ -66,6 +67,7 @@ export function ScreenPage({
   const covered = useCoveredHeight(width !== 'window')
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
+  const followsForm = useFollowsForm(width, foot)
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (
     <View
@@ -99,7 +101,7 @@ export function ScreenPage({
           ref={scroller}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
-          style={styles.content}
+          style={followsForm ? styles.form : styles.content}
           contentContainerStyle={[
             column[width],
             styles.scrolled,
@@ -111,18 +113,38 @@ export function ScreenPage({
         </ScrollView>
       )}
       {foot && !isYielding && (
-        <View style={[styles.foot, { borderTopColor: colors.line, paddingBottom: 12 + edge }]}>
+        <Foot edge={edge} followsForm={followsForm}>
           {foot}
-        </View>
+        </Foot>
       )}
     </View>
   )
+}
+
+/** Whether the buttons stand right under the content: at the edge of a large window nobody sees them. */
+function useFollowsForm(width: PageProps['width'], foot: ReactNode): boolean {
+  const hasRoom = useHasRoom()
+  return hasRoom && width === 'text' && Boolean(foot)
+}
+
+interface FootProps {
+  edge: number
+  followsForm: boolean
+  children: ReactNode
+}
+
+function Foot({ edge, followsForm, children }: FootProps) {
+  const { colors } = useTheme()
+  const place = { borderTopColor: colors.line, paddingBottom: 12 + edge }
+  return <View style={[styles.foot, place, followsForm && styles.formFoot]}>{children}</View>
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   hidden: { display: 'none' },
   content: { flex: 1 },
+  form: { flexGrow: 0, flexShrink: 1 },
+  formFoot: { ...column.text, borderTopWidth: 0, paddingTop: 0 },
   // An empty state stands in the middle.
   scrolled: { flexGrow: 1 },
   text: { paddingTop: space.part },

@@ -90,6 +90,12 @@ test('an answer from before a reload brings nothing back that has been deleted',
   expect(client.entityManager.getCollection('TASK').get('gone')).toBeUndefined()
 })
 
+test('of a long text that was pasted, the beginning is searched for', () => {
+  const { asked, type } = openSearch()
+  type(`oak${'🌳'.repeat(20_000)}`)
+  expect(asked).toEqual([`TASK oak${'🌳'.repeat(98)} 1`])
+})
+
 test('further pages follow the first one, each hit once', () => {
   const { session, asked, type, answer, read } = openSearch()
   type('oak')
@@ -118,6 +124,7 @@ const openWithTasks = (isOnline?: boolean) =>
         new: { name: 'Table', createdAt: at(2) },
         notes: { name: 'Chair', notes: 'oak table', createdAt: at(3) },
         none: { name: '', createdAt: at(4) },
+        trip: { name: 'Hotel in İstanbul', createdAt: at(5) },
       },
     }),
     isOnline,
@@ -127,6 +134,7 @@ test.each([
   ['oak  table', 'new old, offline'],
   ['(1+1)', 'old, offline'],
   ['.', 'offline'],
+  ['İstanbul', 'trip, offline'],
 ])('without the service, %j finds what the device holds', (text, expected) => {
   const { type, fail, read } = openWithTasks()
   type(text)

@@ -43,6 +43,17 @@ const PATIENCE = 3000
 /** Pages that are asked for begin so far apart, however many hits there are on one. */
 const PAGE_STEP = 25
 
+/** More letters make an address that is refused. */
+const LONGEST_QUERY = 200
+
+/** What is searched for, of all that stands in the field. */
+const toQuery = (searchTerm: string): string =>
+  // A character of two units isn't cut in half.
+  searchTerm
+    .trim()
+    .slice(0, LONGEST_QUERY)
+    .replace(/[\ud800-\udbff]$/, '')
+
 const track = (action: string) => Analytics.trackEvent('Search', action)
 
 /**
@@ -129,7 +140,7 @@ export class SearchSession extends Events {
     const api = entityManager.getAPI()
     this.request = askForEntities(
       entityManager,
-      (done) => api.searchEntity(searchType, null, searchTerm.trim(), start, done),
+      (done) => api.searchEntity(searchType, null, toQuery(searchTerm), start, done),
       onAnswer,
     )
   }
@@ -153,7 +164,7 @@ export class SearchSession extends Events {
   private showHeldHits(start: number): void {
     const { searchTerm, searchType } = this.state
     this.showsHeldHits = true
-    const hits = findHeldHits(searchType, searchTerm, this.entityManager)
+    const hits = findHeldHits(searchType, toQuery(searchTerm), this.entityManager)
     this.showHits(start, hits, { more: false, offline: true })
   }
 
@@ -165,7 +176,7 @@ export class SearchSession extends Events {
   ): void {
     const before = start === 1 ? [] : this.state.ids
     const ids = [...new Set([...before, ...hits])]
-    this.update({ ...source, ids, query: this.state.searchTerm.trim() })
+    this.update({ ...source, ids, query: toQuery(this.state.searchTerm) })
   }
 
   private update(changes: Partial<SearchState>): void {

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
 import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { space } from '../kit/tokens'
@@ -13,7 +12,7 @@ import { useIsOpen } from '../modals/useIsOpen'
 import { GroupPicker } from '../pickers/GroupPicker'
 import { ProjectPicker } from '../pickers/ProjectPicker'
 import { ThemeRegistry } from '../theme/ThemeRegistry'
-import { mayCreateTask } from './mayCreateTask'
+import { mayCreateTask, proposeBoard } from './mayCreateTask'
 import { TaskFormAssignees } from './TaskFormAssignees'
 import { TaskFormDate } from './TaskFormDate'
 import {
@@ -64,9 +63,7 @@ export function TaskForm({
   const tell = (field: keyof TaskFormErrors) => errors[field] && left[field] && t(left[field])
 
   const onChangeProjectId = (projectId: string | null) => {
-    if (saveSelectedProject && projectId !== entityManager.user?.getSetting('preSelectedProject')) {
-      updateUserSetting('preSelectedProject', projectId, entityManager)
-    }
+    if (saveSelectedProject) proposeBoard(projectId, entityManager)
     setForm((now) => changeBoard(now, projectId, entityManager))
   }
   const save = () => {

@@ -1,9 +1,11 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
 import { useSkipDoublePress } from '../../../ui/kit/press/useSkipDoublePress'
 import { signUpDocuments } from '../steps/signUpDocuments'
 import type { Registration } from '../steps/useRegistration'
 import { AuthErrorBox } from './AuthErrorBox'
+import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
@@ -12,6 +14,7 @@ import { useWrongField } from './useWrongField'
 
 /** Name, address, password and consent of a person who signs up without another account. */
 export function EmailSignUpForm({ registration }: { registration: Registration }) {
+  const { t } = useTranslation()
   const fullnameInput = useRef<TextInput>(null)
   const emailAddressInput = useRef<TextInput>(null)
   const passwordInput = useRef<TextInput>(null)
@@ -57,6 +60,7 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
         kind="password"
         value={state.password}
         errorCode={passwordErrorText}
+        helperText={getErrorMessageFromErrorCode({ t, errorCode: 'PASSWORD_TOO_SHORT' })}
         autoComplete="new-password"
         autoFocus={state.isPasswordNext}
         onChangeText={on.onChangePassword}

@@ -77,6 +77,6 @@ export function ComposerActions({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'center' },
+  bar: { flexDirection: 'row' },
   mention: { ...typography.title, fontWeight: '700', color: theme.colors.primaryVariant },
 })

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { Platform, StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
@@ -14,11 +14,17 @@ import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { placeCursor } from '../../../ui/mentions/placeCursor'
 import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from './sectionProps'
 import { TaskSection } from './TaskSection'
+
+/** A browser begins before the first letter. */
+function beginAtEnd(field: TextInput | null): void {
+  if (field && Platform.OS === 'web') placeCursor(field, 1_000_000)
+}
 
 /** The name of a task, which a press lets the user change. */
 export const TaskName = memo((section: SectionProps) => {
@@ -39,7 +45,7 @@ export const TaskName = memo((section: SectionProps) => {
     setIsEditing(false)
   }
   const save = () => {
-    const newName = typed?.trim()
+    const newName = typed && toOneLine(typed).trim()
     const isAllowed = right.ask()
     end()
     if (!isAllowed || !newName || newName === task.get('name')) return
@@ -80,17 +86,24 @@ export const TaskName = memo((section: SectionProps) => {
       }
     >
       <TextInput
+        ref={beginAtEnd}
         autoFocus
         value={typed ?? toOneLine(name)}
         onChangeText={setTyped}
         onSubmitEditing={save}
+        // It grows with a long name, but Return saves.
+        multiline
+        numberOfLines={1}
         submitBehavior="submit"
+        // Browsers don't know the line above.
+        blurOnSubmit
         returnKeyType="done"
         aria-label={t('Task name')}
         selectionColor={getStyleColors(themeStyle).group.uiFill}
         style={[
           typography.subtitle1,
           styles.name,
+          styles.field,
           { color: colors.onSurface, backgroundColor: colors.tint },
         ]}
       />
@@ -114,4 +127,5 @@ const styles = StyleSheet.create({
     marginStart: -space.part,
     borderRadius: radius.field,
   },
+  field: { textAlignVertical: 'center', ...{ fieldSizing: 'content' } },
 })

@@ -6,6 +6,7 @@ import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { ButtonWord } from '../../../ui/buttons/ButtonWord'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
 import { useModalFocus } from '../../../ui/kit/focus/useModalFocus'
@@ -76,6 +77,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
       : [CELL + 2, opening.value * LENGTH]
     return { opacity: opening.value, width, height }
   }, [isLow])
+  const showing = useAnimatedStyle(() => ({ opacity: opening.value }))
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${-45 * opening.value}deg` }] }))
   return (
     <View
@@ -111,6 +113,15 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
           </View>
         </Inert>
       </Animated.View>
+      {!isLow && (
+        <Animated.View aria-hidden style={[styles.words, showing]}>
+          {KINDS.map(({ type, label }) => (
+            <View key={type} style={styles.word}>
+              <ButtonWord>{t(label)}</ButtonWord>
+            </View>
+          ))}
+        </Animated.View>
+      )}
       <CircleButton
         label={isOpen ? t('Close') : t('Add')}
         onPress={pressToggle}
@@ -177,6 +188,16 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
     ...elevation(4),
   },
+  // Beside the kinds, each at the height of its own.
+  words: {
+    position: 'absolute',
+    bottom: PLUS + space.part,
+    right: (PLUS + CELL) / 2 + space.part,
+    height: LENGTH,
+    justifyContent: 'space-evenly',
+    pointerEvents: 'none',
+  },
+  word: { height: CELL, alignItems: 'flex-end', justifyContent: 'center' },
   cell: { width: CELL, height: CELL, alignItems: 'center', justifyContent: 'center' },
   top: { borderBottomWidth: 1 },
   left: { borderEndWidth: 1 },

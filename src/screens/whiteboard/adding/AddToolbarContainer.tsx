@@ -1,9 +1,11 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { GLIDE } from '../../../ui/canvas/CanvasCamera'
 import { FilePicker, type FileSource, type PickedFile } from '../../../ui/files/FilePicker'
 import { FilePickerDialog } from '../../../ui/files/FilePickerDialog'
 import type { Photo } from '../../../ui/images/readPhotos'
@@ -28,6 +30,7 @@ interface AddToolbarContainerProps {
 /** The buttons that put something new on a whiteboard, in the middle of what is seen. */
 export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps) {
   const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const goOnWith = useNewItem()
   const selectedId = useSelectedId()
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -58,7 +61,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   const choose = (type: ProjectBoardItemType) => {
     if (!mayEdit()) return
     if (type === 'image' || type === 'attachment') setQuestion(type)
-    else create(type)
+    else goOnWith(create(type))
   }
   const pickFiles = async () => {
     close()
@@ -95,6 +98,25 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
       />
     </>
   )
+}
+
+/** Kinds of items that are nothing but their text. */
+const WRITTEN: ReadonlySet<ProjectBoardItemType> = new Set(['note', 'text'])
+
+/** Goes on with what was just made: a text is written at once, all else shows what can be done with it. */
+function useNewItem(): (item: ProjectBoardItemModel) => void {
+  const { selection, open } = useWhiteboardContext()
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return (item) => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => {
+      // Whoever has gone on to something else is left there.
+      if (selection.id !== null) return
+      selection.select(item.id)
+      if (WRITTEN.has(item.getType())) open('EDIT')
+    }, GLIDE.duration)
+  }
 }
 
 interface ImagePickerDialogProps {

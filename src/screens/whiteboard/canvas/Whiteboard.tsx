@@ -13,6 +13,7 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { CanvasHint } from '../../../ui/canvas/CanvasHint'
 import { clipped } from '../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../ui/canvas/useCanvasKeys'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
@@ -23,7 +24,7 @@ import { findOpening } from './findOpening'
 import { ItemDrag } from './ItemDrag'
 import { useWhiteboardGestures } from './useWhiteboardGestures'
 import { useWhiteboardTouches } from './useWhiteboardTouches'
-import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
+import { useHasContentRight, WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 import { WhiteboardLayout } from './WhiteboardLayout'
 import { WhiteboardSelection } from './WhiteboardSelection'
 
@@ -83,11 +84,20 @@ export function Whiteboard({ board }: WhiteboardProps) {
         <CanvasViewport canvas={canvas} gesture={gesture}>
           <BoardItems canvas={canvas} layout={layout} drag={drag} />
         </CanvasViewport>
+        <FirstSteps layout={layout} />
         <AddToolbarContainer projectBoardId={board.id} />
         <BoardItemPanels ref={panels} />
       </View>
     </WhiteboardContext>
   )
+}
+
+function FirstSteps({ layout }: { layout: WhiteboardLayout }) {
+  const { t } = useTranslation()
+  const mayEdit = useHasContentRight()
+  const isEmpty = useEntityValue(layout, 'change', () => layout.nodes.length === 0)
+  if (!isEmpty || !mayEdit) return null
+  return <CanvasHint>{t('Press + to add notes, pictures and more')}</CanvasHint>
 }
 
 interface CanvasViewportProps {

@@ -51,9 +51,14 @@ export const CORNER_INSET = 5
 /** How far a finger may be from the middle of a corner, in pixels. */
 const CORNER_REACH = 18
 
+/** The greatest part of an item's width and height that belongs to its corner. */
+const CORNER_SHARE = 0.25
+
 function toCorner({ id, x, y, width, height }: CanvasNode): ItemGrip {
   const [left, top] = [x + width - CORNER_INSET, y + height - CORNER_INSET]
-  const point = { left, top, right: left, bottom: top, reach: CORNER_REACH }
+  // Most of an item that is small on the screen stays free for moving it.
+  const from = { x: x + width * (1 - CORNER_SHARE), y: y + height * (1 - CORNER_SHARE) }
+  const point = { left, top, right: left, bottom: top, reach: CORNER_REACH, from }
   return { id, isCorner: true, isFixed: false, ...point }
 }
 
