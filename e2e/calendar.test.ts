@@ -106,11 +106,15 @@ test('a task goes to another day and another week while somebody renames it', as
   assert.deepEqual(body.tasks[0].dueAt, { date: getTime(weeks, 0).toISOString(), hasTime: true })
 })
 
-test('a swipe over the tasks turns the week and opens none of them', async () => {
-  for (const [hasTouch, put] of [[true, putFinger] as const, [false, putMouse] as const]) {
+test('a swipe turns the week and opens no task, with a finger also over the tasks', async () => {
+  for (const [hasTouch, put, start] of [
+    [true, putFinger, 'Return the library books'],
+    // A mouse would take the task along.
+    [false, putMouse, 'Overdue'],
+  ] as const) {
     const page = await app.openSignedIn({ ...PHONE, hasTouch, isMobile: hasTouch, path: PATH })
     const hand = await put(page)
-    const { y } = await findSpot(page, 'Return the library books')
+    const { y } = await findSpot(page, start)
     await swipe(hand, 0.7, 0.2, [y, y + 60])
     await swipe(hand, 0.2, 0.6, [y])
     await isWeek(page, 'This Week')

@@ -35,6 +35,8 @@ test('a held row tells where in its card it is held; the picture’s button is i
   assert.ok(card && card.height > 200)
   await page.mouse.move(card.x + 100, card.y + 150)
   await page.mouse.down()
+  // A mouse lifts it by pulling.
+  await page.mouse.move(card.x + 105, card.y + 150)
   await page.waitForURL('**#cover,100,150')
   await page.mouse.up()
 })

@@ -120,6 +120,8 @@ export async function dragAtRandom(page: Page, finger: Finger, random: Random): 
   assert.ok(row, 'no row to hold')
   const start = { x: row.left + 20 + random(40), y: (row.top + row.bottom) / 2 }
   await finger.hold(start)
+  // A mouse lifts what it pulls.
+  await finger.move({ x: start.x + 5, y: start.y }, 1)
   await page.locator('[aria-hidden="true"]', { hasText: row.name }).waitFor()
   for (let leg = random(3); leg >= 0; leg -= 1) {
     // Some go beyond the list.

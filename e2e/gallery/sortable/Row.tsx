@@ -22,8 +22,7 @@ export function Row({ name, height, isCopy = false, onLongPress, onPressOut }: R
   return (
     <Touchable
       label={name}
-      delayLongPress={300}
-      onLongPress={onLongPress}
+      onLift={onLongPress}
       onPressOut={onPressOut}
       style={[styles.row, { height }]}
     >

@@ -6,6 +6,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
+import { pointOut } from '../../ui/tasks/newTask'
 import { readDay } from '../../ui/weeks/weeks'
 
 interface NewCalendarTaskProps {
@@ -30,7 +31,7 @@ export function NewCalendarTask({
   const entityManager = useEntityManager()
   const initialDate = { date: readDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) =>
-    createTask(values, entityManager, { isAlwaysMine: true })
+    pointOut(createTask(values, entityManager, { isAlwaysMine: true }).id)
   const open = () => {
     if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
     else askForBoard(t)

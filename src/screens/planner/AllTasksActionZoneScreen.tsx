@@ -9,7 +9,7 @@ import type { TaskZone } from '../../models/tasks/taskAttributes'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { Board } from '../../ui/board/Board'
+import { Board, type BoardHandle } from '../../ui/board/Board'
 import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
 import { useBoardRepository } from '../../ui/board/useBoardRepository'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
@@ -19,6 +19,7 @@ import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
+import { pointOut } from '../../ui/tasks/newTask'
 import { ActionZoneImportModal } from './ActionZoneImportModal'
 import { ActionZoneOnboarding } from './ActionZoneOnboarding'
 import { dropInZone, getPlannerColumns, placeInZones } from './plannerColumns'
@@ -37,10 +38,13 @@ export function AllTasksActionZoneScreen({
   const boardRepository = usePlannerBoard(filterState)
   /** That of the column in view. */
   const zone = useRef<TaskZone>('NOW')
+  const board = useRef<BoardHandle>(null)
   const [newTaskZone, setNewTaskZone] = useState<TaskZone | null>(null)
   const [isImporting, setIsImporting] = useState(false)
   const closeImport = useCallback(() => setIsImporting(false), [])
   const toggleTaskCreate = (value: string | null) => setNewTaskZone(value as TaskZone | null)
+
+  const proposeNewTask = () => setNewTaskZone(board.current?.getFirstSeen()?.zone ?? zone.current)
 
   useEffect(() => {
     if (!params.new) return
@@ -63,6 +67,7 @@ export function AllTasksActionZoneScreen({
       >
         <Inert isInert={!hasSeenGuide} style={styles.screen}>
           <Board
+            ref={board}
             boardRepository={boardRepository}
             sortBy={SORT_TYPES.ZONE}
             onItemPress={openTask}
@@ -80,7 +85,7 @@ export function AllTasksActionZoneScreen({
             label={t('Add tasks')}
             actions={[
               { label: t('Unplanned'), icon: 'magnify', onPress: () => setIsImporting(true) },
-              { label: t('New Task'), icon: 'check', onPress: () => setNewTaskZone(zone.current) },
+              { label: t('New Task'), icon: 'check', onPress: proposeNewTask },
             ]}
           />
         </Inert>
@@ -117,7 +122,7 @@ interface NewPlannerTaskProps {
 function NewPlannerTask({ zone, onClose }: NewPlannerTaskProps) {
   const entityManager = useEntityManager()
   const onCreateTask = (values: TaskModalValues) => {
-    createTask(values, entityManager, { zone: zone ?? undefined })
+    pointOut(createTask(values, entityManager, { zone: zone ?? undefined }).id)
     EventBus.trigger('rateBrisko:addedTasksToActionZone')
   }
   return (

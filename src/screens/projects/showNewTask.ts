@@ -1,10 +1,13 @@
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
+import { pointOut } from '../../ui/tasks/newTask'
 
-/** Shows the category of a new task. Made for another board, it leads to the screen of that one. */
-export const showNewTask = (navigation: ScreenNavigation, task: TaskModel): void =>
+/** Shows a new task in its category. Made for another board, it leads to the screen of that one. */
+export function showNewTask(navigation: ScreenNavigation, task: TaskModel): void {
+  pointOut(task.id)
   navigation.setParams({
     projectId: task.get('projectId'),
     groupId: task.get('groupId'),
     taskId: task.id,
   })
+}

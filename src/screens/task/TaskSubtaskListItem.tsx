@@ -101,7 +101,7 @@ function PlainTaskSubtaskListItem({
         color={isTicked ? colors.quiet : undefined}
         mayRename={hasTaskRight(task, 'update/subtasks/update/name', entityManager)}
         themeStyle={themeStyle}
-        onLongPress={onLongPress}
+        onLift={onLongPress}
         onRename={rename}
       />
       {hasTaskRight(task, 'update/subtasks/remove', entityManager) && (

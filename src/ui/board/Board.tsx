@@ -26,13 +26,14 @@ import { Column } from './Column'
 import type { ColumnItem } from './ColumnItem'
 import { ColumnKeys } from './ColumnKeys'
 import { DraggedCard } from './DraggedCard'
-import { Empty } from './Empty'
+import { Empty, NoTasks } from './Empty'
 import type { BoardSize } from './edges'
 import type { Item } from './Item'
 import { PaginationDots } from './PaginationDots'
 import type { RowInputs } from './RowWrapper'
 import { useBoardDrag } from './useBoardDrag'
 import { useGroupIds } from './useGroupIds'
+import { askForNewTask } from './useNewTaskPress'
 
 export interface BoardHandle {
   /**
@@ -41,6 +42,8 @@ export interface BoardHandle {
    */
   scollToGroup(groupId: string | undefined, isAsked?: boolean): void
   scrollToEnd(): void
+  /** Where several columns are seen, the first of them: people expect a new task there. */
+  getFirstSeen(): BoardColumnData | undefined
 }
 
 export interface BoardProps {
@@ -140,6 +143,7 @@ function Columns(props: BoardProps) {
         isAsked,
       ),
     scrollToEnd: () => scrollToIndex(columns.length - 1),
+    getFirstSeen: () => columns[carousel.findFirstSeen()]?.data(),
   }))
 
   useScrollToTop(() => {
@@ -157,6 +161,11 @@ function Columns(props: BoardProps) {
     () => ({
       press: leadingDebounce((item: Item) => latest.current.onItemPress(item.row()), PRESS_TIME),
       create: (value: string | null) => latest.current.toggleTaskCreate?.(value),
+      renderEmpty: (column: ColumnItem) => (
+        <Empty
+          onPress={() => askForNewTask(() => column.data(), latest.current.toggleTaskCreate)}
+        />
+      ),
     }),
     [],
   )
@@ -203,7 +212,7 @@ function Columns(props: BoardProps) {
             onLongPress={draggable ? lift : undefined}
             onStep={draggable ? drag.step : undefined}
             onScrolled={onScrolled}
-            emptyComponent={props.toggleTaskCreate ? renderEmpty : renderNothing}
+            emptyComponent={props.toggleTaskCreate ? handlers.renderEmpty : renderNoTasks}
             renderWrapperRow={renderRow}
           />
         ))}
@@ -220,10 +229,8 @@ function Columns(props: BoardProps) {
   )
 }
 
-const renderEmpty = () => <Empty />
-
 /** Where tasks can't be added. */
-const renderNothing = () => null
+const renderNoTasks = () => <NoTasks />
 
 /** The same list until columns come or go. */
 function useColumns(repository: BoardRepository) {

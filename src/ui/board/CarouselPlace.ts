@@ -53,6 +53,13 @@ export class CarouselPlace {
     this.scroller?.scrollTo({ x, animated })
   }
 
+  /** Where several columns are seen, the first one that is seen whole. Else -1. */
+  findFirstSeen(): number {
+    const { input, scrollOffset } = this
+    if (!input.isWide) return -1
+    return Math.max(0, Math.min(Math.ceil((scrollOffset - 1) / input.item), input.count - 1))
+  }
+
   snapToNext(): void {
     if (this.currentIndex + 1 < this.input.count) this.snapToItem(this.currentIndex + 1)
   }

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Boundary } from '../base/Boundary'
+import { theme } from '../kit/theme'
 import { brokenRow } from '../lists/brokenRow'
 import type { BoardRepository } from './BoardRepository'
 import { BoardScrollView } from './BoardScrollView'
@@ -20,6 +21,7 @@ import { LIST_TOP } from './ColumnWindow'
 import type { Item } from './Item'
 import { type RowInputs, RowWrapper, type RowWrapperProps } from './RowWrapper'
 import { useColumnWindow } from './useColumnWindow'
+import { useNewCard } from './useNewCard'
 import { useNewTaskPress } from './useNewTaskPress'
 
 interface ColumnProps {
@@ -78,6 +80,7 @@ function PlainColumn({
     width,
     view,
   })
+  useNewCard(column)
   const lift = useCallback(
     (item: Item) => onLongPress?.(item, rows.getView(item.id())),
     [rows, onLongPress],
@@ -102,7 +105,11 @@ function PlainColumn({
   }
   const onPressArea = useNewTaskPress(() => column.data(), toggleTaskCreate)
   return (
-    <View ref={attachColumn} collapsable={false} style={[styles.column, { width }]}>
+    <View
+      ref={attachColumn}
+      collapsable={false}
+      style={[styles.column, showHeader && styles.beside, { width }]}
+    >
       <Pressable accessible={false} tabIndex={-1} onPress={onPressArea} style={styles.area}>
         {showHeader && (
           <ColumnHeader
@@ -149,6 +156,7 @@ function PlainColumn({
 
 const styles = StyleSheet.create({
   column: { height: '100%' },
+  beside: { borderEndWidth: 1, borderColor: theme.colors.line },
   area: { flex: 1 },
   // What is read is kept in place by us. A browser would do it too.
   list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,

@@ -1,9 +1,11 @@
+import { getTouch } from '../kit/press/lifting'
+import type { Touch } from '../kit/press/types'
 import type { ColumnItem } from './ColumnItem'
 
 type GroupId = string | null
 
-/** After its last step, a list may still be under the finger. */
-const TOUCH_TIME = 2000
+/** So long a list may go on after its last step: by its momentum, or under a phone's finger. */
+const SCROLL_TIME = 2000
 
 /**
  * The keys that columns are drawn with. Ids are positions: a category that others come before stays the
@@ -13,17 +15,23 @@ const TOUCH_TIME = 2000
 export class ColumnKeys {
   private groupIds: readonly GroupId[] = []
   private readonly editions = new Map<GroupId, number>()
-  private scrolled = { id: null as GroupId, at: Number.NEGATIVE_INFINITY }
+  private scrolled = {
+    id: null as GroupId,
+    at: Number.NEGATIVE_INFINITY,
+    touch: null as Touch | null,
+  }
 
   noteScroll(column: ColumnItem): void {
-    this.scrolled = { id: column.data().group?.id ?? null, at: performance.now() }
+    const id = column.data().group?.id ?? null
+    this.scrolled = { id, at: performance.now(), touch: getTouch() }
   }
 
   /** Before each picture. */
   follow(groupIds: readonly GroupId[]): void {
     const { groupIds: before, editions, scrolled } = this
     this.groupIds = groupIds
-    const isScrolling = performance.now() - scrolled.at < TOUCH_TIME
+    const isTouched = scrolled.touch !== null && scrolled.touch === getTouch()
+    const isScrolling = isTouched || performance.now() - scrolled.at < SCROLL_TIME
     if (before === groupIds || !isScrolling || !groupIds.includes(scrolled.id)) return
     const isBefore = (ids: readonly GroupId[], id: GroupId) =>
       ids.indexOf(id) < ids.indexOf(scrolled.id)

@@ -1,18 +1,38 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { Touchable } from '../kit/Touchable'
+import { radius, space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
 
-/** Fills a column without rows. */
-export function Empty() {
+/** Fills a column without rows. A press makes the first one. */
+export function Empty({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation()
   return (
-    <View style={styles.area}>
+    <Touchable onPress={onPress} style={styles.area}>
       <Text style={styles.text}>{t('Add new tasks here')}</Text>
+    </Touchable>
+  )
+}
+
+/** The same where none can be made. */
+export function NoTasks() {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={styles.area}>
+      <Text style={{ color: colors.quiet }}>{t('No Tasks')}</Text>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  area: { height: 90, alignItems: 'center', justifyContent: 'center' },
+  area: {
+    height: 90,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: space.edge,
+    borderRadius: radius.card,
+  },
   text: { color: '#3c3f43' },
 })

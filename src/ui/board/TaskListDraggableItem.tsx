@@ -45,8 +45,8 @@ export function TaskListDraggableItem(props: TaskListDraggableItemProps) {
       <Touchable
         label={props.taskName}
         onPress={props.onPress}
-        onLongPress={props.onLongPress}
-        delayLongPress={200}
+        onLift={props.onLongPress}
+        liftDelay={200}
         // It shows nothing of a press: what is behind the card isn't seen.
         rippleColor="transparent"
         hitSlop={zone ? REACH : PLAIN_REACH}

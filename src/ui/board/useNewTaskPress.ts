@@ -4,20 +4,23 @@ import type { BoardColumnData } from './boardTypes'
 
 /** What was pressed, as it is by then: new data changes columns without drawing them. */
 type GetPlace = () => Pick<BoardColumnData, 'zone' | 'urgency' | 'group'>
+type ToggleTaskCreate = ((value: string | null) => void) | undefined
+
+/** Asks for a new task there. */
+export function askForNewTask(getPlace: GetPlace, toggleTaskCreate: ToggleTaskCreate): void {
+  const { zone, urgency, group } = getPlace()
+  const value = zone ?? urgency ?? (group === undefined ? undefined : (group?.id ?? null))
+  if (value !== undefined) toggleTaskCreate?.(value)
+}
 
 /** For presses on a column or a header: the second of two asks for a new task there. */
 export function useNewTaskPress(
   getPlace: GetPlace,
-  toggleTaskCreate: ((value: string | null) => void) | undefined,
+  toggleTaskCreate: ToggleTaskCreate,
 ): (() => void) | undefined {
   const [press] = useState(() =>
     doubleTap<() => void>((create, kind) => kind === 'DOUBLE_TAP' && create()),
   )
   if (!toggleTaskCreate) return undefined
-  const create = () => {
-    const { zone, urgency, group } = getPlace()
-    const value = zone ?? urgency ?? (group === undefined ? undefined : (group?.id ?? null))
-    if (value !== undefined) toggleTaskCreate(value)
-  }
-  return () => press(create)
+  return () => press(() => askForNewTask(getPlace, toggleTaskCreate))
 }

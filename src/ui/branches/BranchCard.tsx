@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { cutLine } from '../../text/lengths'
 import { Avatar } from '../avatar/Avatar'
@@ -56,6 +56,9 @@ function CardTouchable(props: PaperItemListItemProps) {
   const { paperItemId, isIdea, enableMultiSelect, selectedItemIds, onPress, onLongPress } = props
   const isBarred = isIdea && props.disabled && !enableMultiSelect
   const isTicked = selectedItemIds?.includes(paperItemId) ?? false
+  const hold =
+    onLongPress &&
+    ((event: GestureResponderEvent) => onLongPress({ event, offsetX: 40, offsetY: 0 }))
   return (
     <Touchable
       ref={useFocusAfterEditing(props)}
@@ -63,8 +66,8 @@ function CardTouchable(props: PaperItemListItemProps) {
       {...(isIdea && enableMultiSelect ? { role: 'checkbox', 'aria-checked': isTicked } : null)}
       disabled={Boolean(props.editingItemId) || isBarred}
       onPress={(event) => onPress?.(event, paperItemId)}
-      onLongPress={onLongPress && ((event) => onLongPress({ event, offsetX: 40, offsetY: 0 }))}
-      delayLongPress={250}
+      // Ideas are ticked by it, other branches dragged.
+      {...(isIdea ? { onLongPress: hold, delayLongPress: 250 } : { onLift: hold })}
       onPressOut={props.onPressOut}
       style={styles.touchable}
     />

@@ -22,7 +22,8 @@ interface EditableNameProps {
   shown?: string
   mayRename: boolean
   themeStyle: GroupStyle
-  onLongPress?: (event: GestureResponderEvent) => void
+  /** For names in rows that can be dragged. */
+  onLift?: (event: GestureResponderEvent) => void
   /** Gets what was typed, as it is, once the field is left in any way but by Escape. */
   onRename: (typed: string) => void
 }
@@ -35,7 +36,7 @@ export function EditableName({
   shown = name,
   mayRename,
   themeStyle,
-  onLongPress,
+  onLift,
   onRename,
 }: EditableNameProps) {
   const { colors } = useTheme()
@@ -63,8 +64,8 @@ export function EditableName({
     <Touchable
       ref={button}
       onPress={() => setIsEditing(true)}
-      onLongPress={onLongPress}
-      delayLongPress={150}
+      onLift={onLift}
+      liftDelay={150}
       style={styles.name}
     >
       {text}

@@ -10,7 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { HitArea } from './press/HitArea'
+import { grip, useLift } from './press/lifting'
 import { isMeant } from './press/skipDoublePress'
+import type { OnLift } from './press/types'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode
@@ -24,6 +26,10 @@ export interface TouchableProps extends Omit<PressableProps, 'children' | 'style
   /** Lets the ripple leave the area, for icons without a ground. */
   isBorderless?: boolean
   rippleColor?: string
+  /** For what can be dragged: a finger holds it first, a mouse pulls it. */
+  onLift?: OnLift
+  /** How long a finger holds it, in milliseconds. */
+  liftDelay?: number
   ref?: Ref<View>
 }
 
@@ -44,6 +50,8 @@ export function Touchable({
   disabled,
   hitSlop,
   onPress,
+  onLift,
+  liftDelay = 250,
   ...rest
 }: TouchableProps) {
   // A browser takes the focus from a barred button. One that is only busy has to keep it.
@@ -56,6 +64,7 @@ export function Touchable({
       {...(IS_BROWSER ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       android_ripple={{ color: rippleColor, borderless: isBorderless }}
       {...rest}
+      {...useLift(disabled ? undefined : onLift, liftDelay)}
       hitSlop={hitSlop}
       disabled={isBarred}
       onPress={
@@ -64,7 +73,7 @@ export function Touchable({
           if (!disabled && isMeant(event)) onPress(event)
         })
       }
-      style={(state) => [style, feedback(state, style, pressedOpacity)]}
+      style={(state) => [onLift && grip, style, feedback(state, style, pressedOpacity)]}
     >
       {hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}
       {children}

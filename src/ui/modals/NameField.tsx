@@ -19,8 +19,8 @@ interface NameFieldProps {
   value: string
   onChange: (name: string) => void
   onSubmit: () => void
-  /** Nothing else is asked for, so the return key of a phone may end the form. */
-  isOnly?: boolean
+  /** All else is filled in already, so the return key of a phone may end the form. */
+  endsForm?: boolean
   /** Why the name is refused. */
   error?: string
   lineColor?: string
@@ -34,7 +34,7 @@ export function NameField({
   value,
   onChange,
   onSubmit,
-  isOnly = false,
+  endsForm = false,
   error,
   lineColor = '#d5d5d5',
   ref,
@@ -43,7 +43,7 @@ export function NameField({
   const { colors } = useTheme()
   const { height, barHeight } = useKeyboard()
   const note = useFieldNote(error)
-  const isLast = isOnly || hasOwnKeyboard()
+  const isLast = endsForm || hasOwnKeyboard()
   return (
     <>
       <TextInputAccessoryView

@@ -136,7 +136,7 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
       <View style={styles.details}>
         <View style={styles.texts}>
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             style={[typography.body1, styles.name, { color: colors.onSurface }]}
           >
             {user.get('fullname')}
@@ -152,7 +152,8 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
 const styles = StyleSheet.create({
   row: { gap: 12, minHeight: 56 },
   details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Beside the name, what stands there gets no more than it needs.
+  texts: { flexGrow: 1000, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
   // On a line of its own it has room for the longest names of groups.
   picker: { flexGrow: 1, flexShrink: 1, flexBasis: 176, maxWidth: 240 },

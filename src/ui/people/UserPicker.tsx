@@ -69,7 +69,14 @@ export class PersonPicker<Props extends UserPickerProps = UserPickerProps> exten
   override renderSelectedOption(): ReactNode {
     const { t, selectedValue } = this.props
     const chosen = this.state.options.find(({ id }) => id === selectedValue)
-    return <PickerLabel text={chosen?.label ?? t('Choose a user')} isPlaceholder={!chosen} />
+    return (
+      <PickerLabel
+        text={chosen?.label ?? t('Choose a user')}
+        isPlaceholder={!chosen}
+        // A name that is written from right to left begins here, too.
+        style={styles.chosen}
+      />
+    )
   }
 
   override renderPickerListItem({ item }: { item: UserEntry }): ReactElement {
@@ -92,6 +99,7 @@ export class PersonPicker<Props extends UserPickerProps = UserPickerProps> exten
 }
 
 const styles = StyleSheet.create({
+  chosen: { alignSelf: 'flex-start' },
   person: { flexDirection: 'row', alignItems: 'center', gap: 5, flexShrink: 1 },
   initials: { fontSize: 11, fontWeight: '400' },
   name: { fontSize: 15, flexShrink: 1 },

@@ -3,6 +3,7 @@ import type { Point } from '../../models/attributeTypes'
 import { AutoScroll } from './AutoScroll'
 import {
   addFirst,
+  findCellIndex,
   findItem,
   findStep,
   isSamePlace,
@@ -68,6 +69,8 @@ export interface HeldDrag {
 const NO_DRAG = { activeCellType: null, activeItemId: null, active: null, draggable: null }
 /** A touch has to go so far before the list takes it from the row. */
 const CLAIM_WAY = 10
+/** In so many pictures an item that has to be seen stays where it is. */
+const STILL = 10
 const logger = createLogger('List2')
 
 /** Drags through the columns of one list. React hears of a drag's start, of a new place, of its end. */
@@ -119,6 +122,24 @@ export class ColumnDrag implements PanResponderConfig {
 
   showEnd(column: number, animated: boolean): void {
     this.scroller.showEnd(column, animated)
+  }
+
+  /**
+   * Scrolls its column just so far that an item is seen. It looks again in each picture: rows that are
+   * far away aren't drawn yet, and others move. Returns what ends it.
+   */
+  showItem(id: string, room: number): () => void {
+    let frame = 0
+    let stillFor = 0
+    const look = () => {
+      const place = findItem(this.internalData, id, this.getKey)
+      const header = place && findCellIndex(this.internalData, { ...place, item: -1 })
+      const isThere = place && this.scroller.showCell(place, header ?? 0, room)
+      stillFor = isThere ? stillFor + 1 : 0
+      if (stillFor < STILL) frame = requestAnimationFrame(look)
+    }
+    frame = requestAnimationFrame(look)
+    return () => cancelAnimationFrame(frame)
   }
 
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -281,7 +302,8 @@ export class ColumnDrag implements PanResponderConfig {
 
   onPanResponderMove(move: PanMove): void {
     if (this.held.activeItemId === null || this.input.disabled) return
-    const touch = findEdge(this.layout.edges, { x: move.moveX, y: move.moveY })
+    const edges = this.layout.findColumnEdges(this.held.draggable?.column ?? this.columnAtStart)
+    const touch = findEdge(edges, { x: move.moveX, y: move.moveY })
     if (touch) this.autoScroll.startAutoScroll(touch)
     else this.autoScroll.stopAutoScroll()
     if (this.input.onTurnPage) this.pageTurner.follow(touch, move.dx)

@@ -1,6 +1,7 @@
 import type { FlatList, SectionList } from 'react-native'
 import type { Direction } from './dragGeometry'
 import type { ListLayout } from './ListLayout'
+import type { Place } from './types'
 
 export type ColumnHandle = Pick<SectionList, 'getScrollResponder'>
 
@@ -9,6 +10,8 @@ export class ColumnScroller {
   /** The list of each column. */
   readonly columnRefs: (ColumnHandle | null)[] = []
   outerList: Pick<FlatList, 'scrollToOffset'> | null = null
+  /** Where a column is on its way to. */
+  private wanted: number | null = null
 
   constructor(private readonly layout: ListLayout) {}
 
@@ -30,6 +33,29 @@ export class ColumnScroller {
 
   showEnd(column: number, animated: boolean): void {
     this.columnRefs[column]?.getScrollResponder()?.scrollToEnd({ animated })
+  }
+
+  /** Free of the header above and of so much below. Returns whether it is seen so. */
+  showCell({ column, item }: Place, header: number, room: number): boolean {
+    const { cells, columnScrollYs } = this.layout
+    const [ys, heights] = [cells.cellYs[column] ?? [], cells.cellHeights[column] ?? []]
+    const cell = header + 1 + item
+    const list = this.columnRefs[column]?.getScrollResponder()
+    const y = ys[cell]
+    if (y === undefined) {
+      // The list draws on from there.
+      list?.scrollToEnd({ animated: false })
+      return false
+    }
+    const { top, bottom } = this.layout.findColumnEdges(column)
+    const offset = columnScrollYs[column] ?? 0
+    const free = Math.min(bottom, this.layout.edges.bottom - room) - top
+    const lowest = y + (heights[cell] ?? 0) - free
+    const wanted = Math.min(Math.max(0, y - (heights[header] ?? 0)), Math.max(lowest, offset))
+    const isThere = Math.abs(wanted - offset) < 1
+    if (!isThere && wanted !== this.wanted) list?.scrollTo({ x: 0, y: wanted, animated: true })
+    this.wanted = isThere ? null : wanted
+    return isThere
   }
 
   /** One step, of the list to the side or of a column up or down. */

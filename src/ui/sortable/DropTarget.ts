@@ -52,17 +52,19 @@ export class DropTarget {
   /** Null where nothing changes. */
   find(move: PanMove, { shown, active, draggable }: TargetSearch): Place | null {
     const { x: left, y: top } = this.findCorner(move)
-    const column = findColumn({
-      dx: move.dx + this.layout.scrolledX,
-      left,
-      right: left + this.activeCellWidth,
-      middles: this.layout.findMiddles(shown.length),
-      startColumn: active.column,
-    })
+    const column =
+      this.layout.findColumnAt({ x: move.moveX, y: move.moveY }, shown.length) ??
+      findColumn({
+        dx: move.dx + this.layout.scrolledX,
+        left,
+        right: left + this.activeCellWidth,
+        middles: this.layout.findMiddles(shown.length),
+        startColumn: active.column,
+      })
     const target = shown[column]
     if (!target || !this.layout.isLaidOut(column)) return null
     const gap = column === draggable.column ? { ...draggable, height: this.activeCellHeight } : null
-    const seen = this.layout.keepInView(top, this.activeCellHeight)
+    const seen = this.layout.keepInView(top, this.activeCellHeight, column)
     const place = this.layout.findPlaceUnder(target, column, seen, gap)
     if (!place || isSamePlace({ column, ...place }, draggable)) return null
     return { column, ...place }

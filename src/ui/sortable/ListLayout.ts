@@ -1,3 +1,4 @@
+import type { Point } from '../../models/attributeTypes'
 import { CellLayouts } from './CellLayouts'
 import type { Edges } from './dragGeometry'
 import { findDropPlace, type Gap } from './dropPlace'
@@ -9,6 +10,9 @@ export class ListLayout {
   readonly cells = new CellLayouts()
   readonly columnXs: number[] = []
   readonly columnWidths: number[] = []
+  /** Columns may stand below each other, too. */
+  private readonly columnYs: number[] = []
+  private readonly columnHeights: number[] = []
   readonly columnScrollYs: number[] = []
   columnListScrollX = 0
   /** The list's place in the window. */
@@ -17,9 +21,11 @@ export class ListLayout {
   private columnListScrollX0 = 0
 
   onLayoutColumn({ index, event }: Pick<CellLayout, 'index' | 'event'>): void {
-    const { x, width } = event.nativeEvent.layout
+    const { x, y, width, height } = event.nativeEvent.layout
     this.columnXs[index] = x
+    this.columnYs[index] = y
     this.columnWidths[index] = width
+    this.columnHeights[index] = height
   }
 
   /** From now on counts how far the columns move sideways. */
@@ -47,14 +53,35 @@ export class ListLayout {
     })
   }
 
+  /** Where columns also stand below each other, the one at a place in the window. */
+  findColumnAt({ x, y }: Point, count: number): number | undefined {
+    if (!this.columnYs.slice(0, count).some((top) => top > 0)) return undefined
+    const isAt = (column: number) => {
+      const left = this.edges.left + (this.columnXs[column] ?? 0)
+      const { top, bottom } = this.findColumnEdges(column)
+      const right = left + (this.columnWidths[column] ?? 0)
+      return x >= left && x < right && y >= top && y < bottom
+    }
+    return Array.from({ length: count }, (_, column) => column).find(isAt) ?? -1
+  }
+
+  /** Those of the list, but for its height. */
+  findColumnEdges(column: number): Edges {
+    const top = this.edges.top + (this.columnYs[column] ?? 0)
+    const height = this.columnHeights[column]
+    const bottom = height === undefined ? this.edges.bottom : top + height
+    return { ...this.edges, top, bottom: Math.min(this.edges.bottom, bottom) }
+  }
+
   /** A column that wasn't shown yet has no cells to land on. */
   isLaidOut(column: number): boolean {
     return this.cells.cellYs[column] !== undefined
   }
 
   /** The upper edge of a row as it would be if the whole row had to stay within the list. */
-  keepInView(top: number, height: number): number {
-    return Math.max(this.edges.top, Math.min(top, this.edges.bottom - height))
+  keepInView(top: number, height: number, column: number): number {
+    const edges = this.findColumnEdges(column)
+    return Math.max(edges.top, Math.min(top, edges.bottom - height))
   }
 
   /** The place below a row whose upper edge is at `top` in the window. */
@@ -79,6 +106,6 @@ export class ListLayout {
   }
 
   private toContent(column: number, y: number): number {
-    return y - this.edges.top + (this.columnScrollYs[column] ?? 0)
+    return y - this.findColumnEdges(column).top + (this.columnScrollYs[column] ?? 0)
   }
 }

@@ -1,5 +1,5 @@
-import { useEffect, useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ReactNode, useEffect, useMemo } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { width } from '../kit/tokens'
 import { useScrollToTop } from '../lists/useScrollToTop'
 import type { ColumnDragInput } from './ColumnDrag'
@@ -14,16 +14,19 @@ interface SortableSection<Item extends ItemModel = ItemModel> extends SectionMod
 }
 
 interface SortableSectionListProps<Item extends ItemModel> extends ColumnProps<Item> {
-  sections: readonly SortableSection<Item>[]
-  /** Where there is room, the sections stand in so many lists beside each other. */
-  columns?: number
-  /** The first section has a list to itself there: however long it is, the next one begins at the top. */
-  isFirstApart?: boolean
+  /** The sections of each list. Keep them the same: a drag lasts as long. */
+  lists: readonly (readonly SortableSection<Item>[])[]
+  /** So many lists stand beside each other. The others follow below. */
+  perRow?: number
   disabled?: boolean
   /** False puts the item back. */
   onSort: (report: ItemSortReport) => unknown
   /** What screen readers are told of a row that the keyboard has moved to a section. */
   nameSection: (section: SortableSection<Item>) => string
+  /** Stands in the place of a list without sections. */
+  renderEmptyList?: (index: number) => ReactNode
+  /** An item that has to be seen, free of so much at the lower end. */
+  shownItem?: { id: string; room: number } | null
   /** Names the page that the sections are of. A new one begins at its top. */
   pageId?: string | number
   /** For a row that is held at a side: its owner gives the sections of the page there, or says false. */
@@ -37,20 +40,18 @@ const getId = (({ id }: ItemModel) => id) as KeyExtractor
  * It has to stand inside a `ListPanResponder`.
  */
 export function SortableSectionList<Item extends ItemModel>({
-  sections,
-  columns = 1,
-  isFirstApart = false,
+  lists,
+  perRow = 1,
   disabled = false,
   onSort,
   nameSection,
+  renderEmptyList,
+  shownItem,
   pageId,
   onTurnPage,
   ...columnProps
 }: SortableSectionListProps<Item>) {
-  const data = useMemo(
-    () => fillColumns(sections, columns, isFirstApart),
-    [sections, columns, isFirstApart],
-  )
+  const data = useMemo(() => lists.map((sections): ColumnModel => ({ sections })), [lists])
   const { drag, activeCellType, activeItemId } = useColumnDrag({
     data,
     keyExtractor: getId,
@@ -67,6 +68,13 @@ export function SortableSectionList<Item extends ItemModel>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top
   useEffect(() => scrollToTop(false), [drag, pageId])
   useScrollToTop(() => scrollToTop(true))
+  const [shownId, room] = [shownItem?.id, shownItem?.room ?? 0]
+  useEffect(() => (shownId ? drag.showItem(shownId, room) : undefined), [drag, shownId, room])
+  const size: ViewStyle = {
+    // A little more than the whole would wrap.
+    width: `${Math.floor(10_000 / perRow) / 100}%`,
+    height: `${100 / Math.ceil(lists.length / perRow)}%`,
+  }
   return (
     <DragArea drag={drag}>
       <View style={styles.columns}>
@@ -75,19 +83,23 @@ export function SortableSectionList<Item extends ItemModel>({
             // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place
             key={index}
             onLayout={(event) => drag.layout.onLayoutColumn({ index, event })}
-            style={styles.column}
+            style={[size, perRow === 1 && styles.alone]}
           >
-            <SortableColumn
-              {...(columnProps as unknown as ColumnProps)}
-              {...drag.columnHandlers}
-              onStep={disabled ? undefined : drag.step}
-              hasSections
-              item={column}
-              index={index}
-              keyExtractor={getId}
-              activeCellType={activeCellType}
-              activeItemId={activeItemId}
-            />
+            {column.sections.length === 0 ? (
+              renderEmptyList?.(index)
+            ) : (
+              <SortableColumn
+                {...(columnProps as unknown as ColumnProps)}
+                {...drag.columnHandlers}
+                onStep={disabled ? undefined : drag.step}
+                hasSections
+                item={column}
+                index={index}
+                keyExtractor={getId}
+                activeCellType={activeCellType}
+                activeItemId={activeItemId}
+              />
+            )}
           </View>
         ))}
       </View>
@@ -95,26 +107,7 @@ export function SortableSectionList<Item extends ItemModel>({
   )
 }
 
-/** In their order, and as many in each as in the others. */
-function fillColumns(
-  sections: readonly SortableSection[],
-  columns: number,
-  isFirstApart: boolean,
-): ColumnModel[] {
-  if (isFirstApart && columns > 1 && sections.length > 1) {
-    return [
-      { sections: sections.slice(0, 1) },
-      ...fillColumns(sections.slice(1), columns - 1, false),
-    ]
-  }
-  const count = Math.max(1, Math.min(columns, sections.length))
-  const findStart = (column: number) => Math.ceil((column * sections.length) / count)
-  return Array.from({ length: count }, (_, column) => ({
-    sections: sections.slice(findStart(column), findStart(column + 1)),
-  }))
-}
-
 const styles = StyleSheet.create({
-  columns: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
-  column: { flex: 1, maxWidth: width.text },
+  columns: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
+  alone: { maxWidth: width.text, marginHorizontal: 'auto' },
 })

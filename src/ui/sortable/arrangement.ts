@@ -57,8 +57,11 @@ export function moveItem(columns: Columns, from: Place, to: Place): Columns {
   return changeItems(without, to, (items) => items.splice(to.item, 0, moved))
 }
 
-export const addFirst = (columns: Columns, item: ItemModel): Columns =>
-  changeItems(columns, { column: 0, section: 0, item: 0 }, (items) => items.unshift(item))
+/** In the first section that there is: a column may have none. */
+export function addFirst(columns: Columns, item: ItemModel): Columns {
+  const column = columns.findIndex(({ sections }) => sections.length > 0)
+  return changeItems(columns, { column, section: 0, item: 0 }, (items) => items.unshift(item))
+}
 
 function changeItems(
   columns: Columns,

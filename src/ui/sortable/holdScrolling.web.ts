@@ -1,4 +1,5 @@
 import { toElement } from '../kit/focus/toElement'
+import { getTouch } from '../kit/press/lifting'
 import type { HoldScrolling } from './types'
 
 /** What a browser does with a long press, or with the mouse on a picture or a link. */
@@ -10,20 +11,16 @@ export const holdScrolling: HoldScrolling = (area) => {
   const end = new AbortController()
   const { signal } = end
   let isHeld = false
-  let pointer = 0
   const prevent = (event: Event) => {
     if (isHeld && event.cancelable) event.preventDefault()
   }
   const stop = (event: Event) => {
     if (isHeld) event.stopPropagation()
   }
-  const notePointer = ({ pointerId }: PointerEvent) => {
-    pointer = pointerId
-  }
   // A row that changes places while the mouse is outside the window wouldn't hear of its release.
   const capture = () => {
     try {
-      view?.setPointerCapture(pointer)
+      view?.setPointerCapture(getTouch()?.pointerId ?? 0)
     } catch {
       // It was released already.
     }
@@ -45,16 +42,17 @@ export const holdScrolling: HoldScrolling = (area) => {
   view?.addEventListener('pointermove', stop, { signal })
   // The touched row may leave the page before the touch ends, and its events with it.
   view?.addEventListener('touchstart', followTarget, { passive: true, signal })
-  view?.addEventListener('pointerdown', notePointer, { capture: true, signal })
   // The row loses the pointer to the area. That doesn't end the drag.
   view?.addEventListener('lostpointercapture', stop, { capture: true, signal })
   return {
     hold() {
       isHeld = true
       capture()
+      if (view) view.style.cursor = 'grabbing'
     },
     release() {
       isHeld = false
+      if (view) view.style.cursor = ''
     },
     dispose: () => end.abort(),
   }

@@ -89,7 +89,7 @@ export function TaskForm({
           value={form.taskName}
           onChange={(taskName) => change({ taskName })}
           onSubmit={save}
-          isOnly={viewType === 'ADD_TASK_TO_ZONE'}
+          endsForm
           error={tell('taskName')}
         />
       )}

@@ -1,6 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { theme } from '../kit/theme'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
+import { useIsNewTask } from './newTask'
 import { TaskAssignedUsersIndicator } from './TaskAssignedUsersIndicator'
 import { TaskBreadcrumb } from './TaskBreadcrumb'
 import { TaskCover } from './TaskCover'
@@ -16,6 +18,8 @@ export interface TaskCardOptions {
   showPercentageComplete?: boolean
   showNotes?: boolean
   showAssigned?: boolean
+  /** In narrow cards the people stand below the text. */
+  showAssignedBelow?: boolean
   searchTerm?: string
   additionalDetails?: string
 }
@@ -33,8 +37,10 @@ type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion & C
  */
 export function TaskCardContent(props: TaskCardContentProps) {
   const { isCompletedCache, showPercentageComplete = false, showAssigned = true } = props
+  const isBeside = showAssigned && !props.showAssignedBelow
   const coverUrl = props.taskCoverImage?.largeUrl
   const { footerShadow } = getStyleColors(props.groupStyle).pillTask
+  const newStyle = useIsNewTask(props.taskId) && styles.new
   const row = (
     <>
       {showPercentageComplete && (
@@ -48,12 +54,12 @@ export function TaskCardContent(props: TaskCardContentProps) {
         />
       )}
       <Texts {...props} />
-      {showAssigned && <TaskAssignedUsersIndicator assigned={props.taskAssigned} />}
+      {isBeside && <TaskAssignedUsersIndicator assigned={props.taskAssigned} />}
     </>
   )
   // Lists draw hundreds of cards, most of them without a picture: each view less counts.
   return coverUrl ? (
-    <View style={[styles.card, props.style]}>
+    <View style={[styles.card, props.style, newStyle]}>
       <View style={styles.row}>{row}</View>
       <TaskCover url={coverUrl} taskName={props.taskName} />
     </View>
@@ -65,6 +71,7 @@ export function TaskCardContent(props: TaskCardContentProps) {
         styles.edge,
         { borderBottomColor: footerShadow },
         props.style,
+        newStyle,
       ]}
     >
       {row}
@@ -74,6 +81,7 @@ export function TaskCardContent(props: TaskCardContentProps) {
 
 function Texts(props: TaskCardContentProps) {
   const { taskNotes, isCompletedCache, showNotes, showBreadcrumb, additionalDetails } = props
+  const { showAssigned = true, showAssignedBelow } = props
   const opacity = isCompletedCache ? 0.5 : 1
   return (
     <View style={styles.texts}>
@@ -99,6 +107,11 @@ function Texts(props: TaskCardContentProps) {
           style={[styles.small, { color: `rgba(171, 176, 174, ${opacity})` }]}
         />
       )}
+      {showAssigned && showAssignedBelow && (
+        <View style={styles.people}>
+          <TaskAssignedUsersIndicator assigned={props.taskAssigned} />
+        </View>
+      )}
       {additionalDetails && <Text style={[styles.small, styles.details]}>{additionalDetails}</Text>}
     </View>
   )
@@ -123,7 +136,9 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     pointerEvents: 'box-none',
   },
+  new: { borderRadius: CORNER, backgroundColor: theme.colors.tint },
   texts: { flex: 1, gap: 2, paddingVertical: 4, pointerEvents: 'none' },
+  people: { flexDirection: 'row' },
   small: { fontSize: 11 },
   details: { color: 'rgba(141, 141, 141, 1)' },
   // As high as the padding beside it is smaller.

@@ -110,8 +110,7 @@ function CardTouchable(props: TaskListItemProps) {
     <Touchable
       label={taskName}
       onPress={() => onPress(taskId)}
-      onLongPress={dragEnabled && onLongPress ? startDrag : undefined}
-      delayLongPress={250}
+      onLift={dragEnabled && onLongPress ? startDrag : undefined}
       onPressOut={props.onPressOut}
       style={styles.touchable}
     />

@@ -4,6 +4,7 @@ import { createTask } from '../../../models/tasks/createTask'
 import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { BoardHandle } from '../../../ui/board/Board'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { useBoardRight } from '../../../ui/rights/useBoardRight'
@@ -28,6 +29,7 @@ export function ProjectUrgencyListsScreen({
   const entityManager = useEntityManager()
   /** That of the column in view, once it is known. */
   const urgencyInView = useRef<TaskUrgency>(undefined)
+  const board = useRef<BoardHandle>(null)
   /** What a new task gets while its form is open. */
   const [newTask, setNewTask] = useState<{ urgency?: TaskUrgency } | null>(null)
   const project = entityManager.getCollection('PROJECT').get(projectId)
@@ -39,6 +41,7 @@ export function ProjectUrgencyListsScreen({
   return (
     <>
       <UrgencyList
+        board={board}
         navigation={navigation}
         projectId={projectId}
         filterState={filterState}
@@ -56,7 +59,9 @@ export function ProjectUrgencyListsScreen({
           icon="wb-plus"
           bottom={30}
           right={30}
-          onPress={() => setNewTask({ urgency: urgencyInView.current })}
+          onPress={() =>
+            setNewTask({ urgency: board.current?.getFirstSeen()?.urgency ?? urgencyInView.current })
+          }
         />
       )}
       <TaskModal

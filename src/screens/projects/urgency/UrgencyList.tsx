@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { type RefObject, useCallback, useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { named, Trans } from '../../../i18n/Trans'
@@ -7,7 +7,7 @@ import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
 import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { Board } from '../../../ui/board/Board'
+import { Board, type BoardHandle } from '../../../ui/board/Board'
 import { type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
 import { useBoardRepository } from '../../../ui/board/useBoardRepository'
 import { Banner } from '../../../ui/kit/Banner'
@@ -26,6 +26,7 @@ import {
 } from './urgencyColumns'
 
 interface UrgencyListProps {
+  board?: RefObject<BoardHandle | null>
   navigation: Navigation
   /** Shows the tasks of this board; else those of a person, on all boards. */
   projectId?: string
@@ -38,6 +39,7 @@ interface UrgencyListProps {
 
 /** Tasks in three columns, from normal to very urgent. */
 export function UrgencyList({
+  board,
   navigation,
   projectId,
   filterState,
@@ -76,6 +78,7 @@ export function UrgencyList({
       {!allowSorting && <ReadOnlyNotice userId={userId} />}
       <PageProgress isRunning={isLoading} />
       <Board
+        ref={board}
         boardRepository={repository}
         sortBy={SORT_TYPES.URGENCY}
         onItemPress={openTask}

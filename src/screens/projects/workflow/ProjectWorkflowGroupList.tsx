@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react'
+import { type RefObject, useCallback, useEffect, useMemo } from 'react'
 import { Store } from '../../../app/store'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
@@ -9,14 +9,18 @@ import { Board, type BoardHandle } from '../../../ui/board/Board'
 import type { BoardRepository } from '../../../ui/board/BoardRepository'
 import { type BoardCategory, type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
 import { useBoardRepository } from '../../../ui/board/useBoardRepository'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
+import { useGuide } from '../../../ui/onboarding/useGuide'
 import { Toast } from '../../../ui/widgets/Toast'
 import { listCategoryColumns } from './categoryTree'
 import { noteLastGroup } from './lastGroups'
 import { useShownGroup } from './useShownGroup'
+import { SEEN_WORKFLOW_ONBOARDING_KEY } from './WorkflowGuide'
 import { dropInCategory, getWorkflowColumns, placeInCategories } from './workflowColumns'
 
 interface ProjectWorkflowGroupListProps {
+  board: RefObject<BoardHandle | null>
   navigation: ScreenNavigation
   projectId: string
   /** Whose column is shown: that of the tasks without a category for null, and for one that has gone. */
@@ -32,6 +36,7 @@ interface ProjectWorkflowGroupListProps {
 
 /** The categories of a task board side by side, with cards that can be dragged. */
 export function ProjectWorkflowGroupList({
+  board,
   navigation,
   projectId,
   groupId,
@@ -43,13 +48,13 @@ export function ProjectWorkflowGroupList({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const repository = useWorkflowBoard(projectId, filterState, onEditGroup)
-  const board = useRef<BoardHandle>(null)
   const noteShown = (id: string | null) => {
     if (id) noteLastGroup(projectId, id)
     onUpdateGroupId(id)
   }
   const groupIds = useShownGroup({ board, repository, groupId, onUpdateGroupId: noteShown })
-  useSwipeHint(groupIds.length > 1)
+  const { isShown: hasGuide } = useGuide(SEEN_WORKFLOW_ONBOARDING_KEY)
+  useSwipeHint(groupIds.length > 1 && !hasGuide && !hasOwnKeyboard())
 
   const openTask = ({ task }: BoardRow) => {
     if (!task) return
@@ -101,15 +106,15 @@ function useWorkflowBoard(
 
 const HINT_KEY = 'shownGroupPagerToast'
 
-/** Tells once for each start of the app how to get to the other columns. */
-function useSwipeHint(hasOthers: boolean): void {
+/** Tells fingers, once for each start of the app, how to get to the other columns. */
+function useSwipeHint(isWanted: boolean): void {
   const { t } = useTranslation()
   useEffect(() => {
-    if (!hasOthers) return
+    if (!isWanted) return
     Store.get(HINT_KEY, (isShown) => {
       if (isShown === true) return
       Toast.show(t('Swipe left and right between groups'))
       Store.set(HINT_KEY, true)
     })
-  }, [hasOthers, t])
+  }, [isWanted, t])
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
@@ -6,6 +6,7 @@ import { createTask } from '../../../models/tasks/createTask'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { BoardHandle } from '../../../ui/board/Board'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { Inert } from '../../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
@@ -48,6 +49,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const screen = useScreenEvents()
   const { isShown: hasGuide } = useGuide(SEEN_WORKFLOW_ONBOARDING_KEY)
   const [dialog, setDialog] = useState<OpenDialog | null>(null)
+  const board = useRef<BoardHandle>(null)
   const firstGroupId = useFirstGroup(projectId)
   const shownGroupId = groupId === undefined ? firstGroupId : groupId
   const project = entityManager.getCollection('PROJECT').get(projectId)
@@ -64,6 +66,10 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     if (id !== groupId && isChosen) navigation.setParams({ groupId: id })
   }
   const openNewTask = (id: string | null) => setDialog({ name: 'new-task', groupId: id })
+  const proposeNewTask = () => {
+    const column = board.current?.getFirstSeen()
+    openNewTask(column ? (column.group?.id ?? null) : shownGroupId)
+  }
   const openNewGroup = () => {
     if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
   }
@@ -79,6 +85,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     <>
       <Inert isInert={hasGuide} style={styles.board}>
         <ProjectWorkflowGroupList
+          board={board}
           navigation={navigation}
           projectId={projectId}
           groupId={shownGroupId}
@@ -96,7 +103,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
                 icon: 'google-circles-communities',
                 onPress: openNewGroup,
               },
-              { label: t('New Task'), icon: 'check', onPress: () => openNewTask(shownGroupId) },
+              { label: t('New Task'), icon: 'check', onPress: proposeNewTask },
             ]}
           />
         )}

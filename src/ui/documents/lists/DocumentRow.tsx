@@ -90,7 +90,8 @@ function PlainDocumentRow({
           <Touchable
             label={t('Move {{name}}', { name })}
             isBorderless
-            onPressIn={onDrag}
+            onLift={onDrag}
+            liftDelay={0}
             style={styles.handle}
           >
             <WrapperIcon name="swap_list_a" size={24} color="#c6c6c6" />

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { putFinger, putMouse, type Spot } from './helpers/finger'
+import { testGallery } from './helpers/harness'
+import { letPass } from './helpers/letPass'
+import { soon } from './helpers/soon'
+
+const gallery = testGallery('board', 'sortable')
+
+/** So high that no list has to scroll: a browser then doesn't tell when a touch has become a swipe. */
+const HIGH = { viewport: { width: 390, height: 2400 } }
+const LONG = 500
+
+async function findMiddle(page: Page, name: RegExp): Promise<Spot> {
+  const box = await page.getByRole('button', { name }).first().boundingBox()
+  assert.ok(box, String(name))
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+}
+
+const expectCopies = (page: Page, count: number) =>
+  soon(async () => {
+    const copies = page.locator('[aria-hidden]').getByRole('button', { includeHidden: true })
+    assert.equal(await copies.count(), count)
+  })
+
+for (const [path, name] of [
+  ['/board/Categories', /^Sketches 2:/],
+  ['/sortable/Checklist', /^Book the hall$/],
+] as const) {
+  test(`only a finger that holds still and a mouse that pulls lift a row: ${path}`, async () => {
+    const page = await gallery.openPage({ path, ...HIGH })
+    const finger = await putFinger(page)
+    const { x, y } = await findMiddle(page, name)
+    // Faster than a press is felt.
+    await Promise.all([
+      finger.press({ x, y }),
+      finger.move({ x, y: y - 60 }, 1),
+      finger.move({ x, y: y - 120 }, 1),
+    ])
+    await letPass(page, LONG)
+    await expectCopies(page, 0)
+    await finger.lift()
+    await letPass(page, LONG)
+    await expectCopies(page, 0)
+
+    const place = await findMiddle(page, name)
+    await finger.hold(place)
+    await expectCopies(page, 1)
+    await finger.lift()
+    await expectCopies(page, 0)
+
+    const mouse = putMouse(page)
+    await mouse.hold(place)
+    await expectCopies(page, 0)
+    await mouse.move({ x: place.x + 3, y: place.y + 4 }, 1)
+    await expectCopies(page, 1)
+    await mouse.lift()
+    await expectCopies(page, 0)
+  })
+}
