@@ -94,4 +94,8 @@ test('a collection goes with the last thing in it, whoever takes that out', asyn
   await priya.send(put('a', 'theirs'))
   const left = (await getPlaces(ellen, ['hers', 'theirs', 'a', 'b'])).map(([id]) => id)
   expect(left).toEqual(['theirs', 'a', 'b'])
+  // By now somebody has deleted what she puts onto each other.
+  await ellen.send(...['a', 'b'].map(remove))
+  await priya.send(gather('late'), put('a', 'late'), put('b', 'late'))
+  expect(await getPlaces(ellen, ['theirs', 'late'])).toEqual([])
 })

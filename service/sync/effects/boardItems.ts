@@ -63,16 +63,20 @@ export function keepItemsInSight(context: Context, { type, after }: Change): voi
   }
 }
 
-/**
- * No empty collection stays: two people may have put the same items onto each other, and whoever takes out
- * the last one may not be allowed to delete what others have made.
- */
-export function removeEmptyCollections(context: Context, { type, before, after }: Change): void {
-  if (type !== 'PROJECT_BOARD_ITEM') return
+/** No empty collection stays. */
+export function removeEmptyCollection(context: Context, id: string | null): void {
   const { store } = context
-  const { parentId } = (before ?? after) as BoardItemRecord
-  const collection = store.get(type, parentId)
+  const collection = store.get('PROJECT_BOARD_ITEM', id)
   if (!collection?.group || collection.deleted) return
-  const isEmpty = store.find(indexes.itemsOfBoardItem, parentId).every(({ deleted }) => deleted)
-  if (isEmpty) amend(context, type, collection._id, { deleted: true })
+  const isEmpty = store.find(indexes.itemsOfBoardItem, id).every(({ deleted }) => deleted)
+  if (isEmpty) amend(context, 'PROJECT_BOARD_ITEM', collection._id, { deleted: true })
+}
+
+/**
+ * Two people may have put the same items onto each other, and whoever takes out the last one may not be
+ * allowed to delete what others have made.
+ */
+export function removeLeftCollections(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PROJECT_BOARD_ITEM') return
+  removeEmptyCollection(context, ((before ?? after) as BoardItemRecord).parentId)
 }

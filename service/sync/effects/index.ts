@@ -9,7 +9,7 @@ import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
 import { noteTakenNotes } from '../takenNotes'
-import { keepItemsInSight, removeEmptyCollections } from './boardItems'
+import { keepItemsInSight, removeLeftCollections } from './boardItems'
 import { keepBoardItems, keepBranches, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
@@ -52,7 +52,7 @@ const effects: Effect[] = [
   showNewLinks,
   keepBoardItems,
   keepItemsInSight,
-  removeEmptyCollections,
+  removeLeftCollections,
   keepChats,
   keepCleanText,
   keepReadMarks,

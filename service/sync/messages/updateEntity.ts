@@ -17,6 +17,7 @@ import { badRequest, denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
+import { removeEmptyCollection } from '../effects/boardItems'
 import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { checkAvatar } from './avatars'
@@ -65,7 +66,10 @@ export function updateFromMessage(
   const id = readText(data, 'id')
   // What someone else deleted in the meantime is gone; there is nothing left to change or refuse.
   const held: EntityRecord | undefined = store.get(type, id)
-  if (held && isGone(store, type, held) && !given.some(restores)) return
+  if (held && isGone(store, type, held) && !given.some(restores)) {
+    if (type === 'PROJECT_BOARD_ITEM') removeEmptyCollection(context, readParentId(given))
+    return
+  }
   const record: EntityRecord = findReadable(context, type, id, author.userId)
   checkRights(context, type, record, given, author)
   const taken =
@@ -104,6 +108,12 @@ function keepNews(record: EntityRecord, patches: Patch[], { madeAt = '' }: Autho
 /** A blocked person can't speak through what the other one has already got from them. */
 const isKeptBack = (store: Store, { _id, discussionId }: EntityRecord, { userId }: Author) =>
   !store.get('WITHHELD', _id) && isBlockedIn(store, discussionId, userId)
+
+/** Where it should have gone: perhaps into a collection of things that are all gone. */
+const readParentId = (patches: Patch[]): string | null => {
+  const value = patches.find(({ path }) => path === '/parentId')?.value
+  return typeof value === 'string' ? value : null
+}
 
 const restores = ({ path, value }: Patch) => path === '/deleted' && value === false
 

@@ -45,6 +45,7 @@ test.each<[ProjectBoardItemType, object, object]>([
 test('notes are gathered, and lie on top of each other in their order', () => {
   const { client, entityManager, get } = start({ a: {}, b: {} })
   const place = { projectBoardId, position: { x: 500, y: 300 } }
+  const send = jest.spyOn(entityManager.outboundMessageManager, 'queueMessages')
   const notes = createCollection('note', place, [get('a'), get('b')], entityManager)
   const look = { group: true, name: 'New Collection', position: { x: 360, y: 210 } }
   expect(client.takeSent()).toEqual([
@@ -52,6 +53,8 @@ test('notes are gathered, and lie on top of each other in their order', () => {
     ['a', ['/parentId', notes.id], ['/listPosition', 0]],
     ['b', ['/parentId', notes.id], ['/listPosition', 1]],
   ])
+  // A service that took only the first of them would have an empty collection.
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test.each([

@@ -23,30 +23,37 @@ export interface NewItemValues extends Partial<ProjectBoardItemAttributes> {
   height?: number | null
 }
 
-/** Puts a new item on a whiteboard, with what its kind begins with. */
-export function createItem(
+/** What a new item of its kind begins with. */
+export function getFirstAttributes(
   type: ProjectBoardItemType,
   { position: middle, width: pixelWidth, height: pixelHeight, ...given }: NewItemValues,
-  entityManager: EntityManager,
-): ProjectBoardItemModel {
+  { user }: EntityManager,
+): Partial<ProjectBoardItemAttributes> {
   const width = getItemWidth(type)
   const isMeasured = type === 'image' && pixelWidth && pixelHeight
   const height = isMeasured ? Math.floor((width * pixelHeight) / pixelWidth) : getItemHeight(type)
-  return entityManager.addEntity({
-    entityType: 'PROJECT_BOARD_ITEM',
-    attributes: {
-      _id: newId(),
-      type,
-      createdAt: ServerTime.timestamp(),
-      createdBy: entityManager.user?.id,
-      stroke: getItemStrokeColour(type),
-      boxShape: getItemBoxShape(type),
-      name: getItemName(type),
-      text: getItemText(type),
-      position: middle ? normalizePosition([middle.x, middle.y], width, height) : { x: 0, y: 0 },
-      width,
-      height,
-      ...given,
-    },
-  })
+  return {
+    _id: newId(),
+    type,
+    createdAt: ServerTime.timestamp(),
+    createdBy: user?.id,
+    stroke: getItemStrokeColour(type),
+    boxShape: getItemBoxShape(type),
+    name: getItemName(type),
+    text: getItemText(type),
+    position: middle ? normalizePosition([middle.x, middle.y], width, height) : { x: 0, y: 0 },
+    width,
+    height,
+    ...given,
+  }
+}
+
+/** Puts a new item on a whiteboard. */
+export function createItem(
+  type: ProjectBoardItemType,
+  values: NewItemValues,
+  entityManager: EntityManager,
+): ProjectBoardItemModel {
+  const attributes = getFirstAttributes(type, values, entityManager)
+  return entityManager.addEntity({ entityType: 'PROJECT_BOARD_ITEM', attributes })
 }

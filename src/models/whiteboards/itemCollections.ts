@@ -2,7 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { newId } from '../../platform/random'
 import type { Bounds, Point } from '../attributeTypes'
-import { createItem, type NewItemValues } from './createItem'
+import { getFirstAttributes, type NewItemValues } from './createItem'
 import { createLayout } from './createLayout'
 import { getOverlap } from './findDropTarget'
 import { getCollectionName, getCollectionText } from './itemDefaults'
@@ -11,31 +11,27 @@ import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whitebo
 
 const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
 
-/** Gathers items in a new collection of this type. The first of them lies on top. */
+/**
+ * Gathers items in a new collection of this type. The first of them lies on top. All of it is sent together,
+ * so that nobody gets a collection with nothing in it.
+ */
 export function createCollection(
   type: ProjectBoardItemType,
   values: NewItemValues,
   items: readonly ProjectBoardItemModel[],
   entityManager: EntityManager,
 ): ProjectBoardItemModel {
-  const collection = createItem(
-    type,
-    {
-      ...values,
-      _id: newId(),
-      group: true,
-      name: getCollectionName(),
-      text: getCollectionText(),
-    },
-    entityManager,
-  )
+  const parentId = newId()
+  const look = { group: true, name: getCollectionName(), text: getCollectionText() }
+  const attributes = getFirstAttributes(type, { ...values, ...look, _id: parentId }, entityManager)
   const batchId = entityManager.beginBatch()
+  entityManager.addEntity({ entityType: 'PROJECT_BOARD_ITEM', attributes, batchId })
   items.forEach((entity, index) => {
-    const patches = buildPatches().update('parentId', collection.id).update('listPosition', index)
+    const patches = buildPatches().update('parentId', parentId).update('listPosition', index)
     entityManager.updateEntity({ entity, patches: patches.getPatches(), batchId })
   })
   entityManager.commitBatch({ batchId })
-  return collection
+  return entityManager.getCollection('PROJECT_BOARD_ITEM').get(parentId) as ProjectBoardItemModel
 }
 
 /** Between a collection and what was taken out of it, and between that and the next one. */
