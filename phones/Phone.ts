@@ -8,8 +8,8 @@ import type { Arrival, DialogButton, NativeSide, PhoneOptions, Point, View } fro
 import { buildNativeProgram } from './nativeProgram'
 import { findViews, getText, hasLabel, isButton, isField, isOnCanvas, readTexts } from './screen'
 
-/** Only what hangs takes so long, also on a busy machine. */
-const HANGING = 20_000
+/** In seconds: only what hangs takes so long. */
+const HANGING = 20
 
 const TURN = 20
 
@@ -325,7 +325,7 @@ export class Phone {
   private waitFor<Found>(what: string, look: () => Found | undefined): Promise<Found> {
     return new Promise((done, fail) => {
       const end = () => {
-        clearTimeout(timer)
+        clearInterval(timer)
         this.waits.delete(wait)
       }
       const wait: Wait = {
@@ -340,7 +340,12 @@ export class Phone {
           fail(new Error(`${what} never came. ${reason}`))
         },
       }
-      const timer = setTimeout(() => wait.fail(`Seen: ${this.texts.join(' | ')}`), HANGING)
+      // Seconds in which a busy machine gives this process no turn don't count.
+      let seconds = 0
+      const timer = setInterval(() => {
+        seconds += 1
+        if (seconds === HANGING) wait.fail(`Seen: ${this.texts.join(' | ')}`)
+      }, 1000)
       this.waits.add(wait)
       if (this.hasCrashed) wait.fail(CRASHED)
       else wait.look()
