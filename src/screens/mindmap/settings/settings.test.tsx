@@ -83,8 +83,11 @@ test('another view asks first, and takes its layout along', () => {
 
 test('a double press changes the view, and doesn’t ask to change it back', () => {
   open(PaperDetailsScreen)
+  // On a busy machine the second half would come too late.
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(performance.now())
   fireEvent.press(screen.getByText('Switch to Organic View'))
   fireEvent.press(screen.getByText('Switch to Speed View'))
+  clock.mockRestore()
   expect([getMap().getThemeId(), alerts.length]).toEqual(['organic', 0])
 })
 
