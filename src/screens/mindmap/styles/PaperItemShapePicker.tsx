@@ -4,6 +4,8 @@ import Svg, { Path } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { BoxShape } from '../../../models/maps/branchAttributes'
 import { Button } from '../../../ui/kit/Button'
+import { theme } from '../../../ui/kit/theme'
+import { radius } from '../../../ui/kit/tokens'
 import { ChoiceGrid } from './ChoiceGrid'
 import { box } from './stickers/shapes'
 
@@ -65,7 +67,7 @@ const CHOSEN = 'rgb(0, 144, 255)'
 const ShapePicture = memo(({ shape, isChosen }: ShapePictureProps) => {
   const { width, path } = shapeOutlines[shape]
   return (
-    <View style={styles.shape}>
+    <View style={[styles.shape, isChosen && styles.chosen]}>
       <Svg width="100%" height="100%" viewBox={`0 0 ${width} 47`}>
         <Path
           d={path}
@@ -143,5 +145,7 @@ function drawCloud(): string {
 
 const styles = StyleSheet.create({
   none: { alignItems: 'center', paddingTop: 8 },
-  shape: { width: '100%', aspectRatio: 74 / 47 },
+  shape: { width: '100%', aspectRatio: 74 / 47, padding: 6, borderRadius: radius.card },
+  // Its line alone is hardly thicker than the others'.
+  chosen: { backgroundColor: theme.colors.tint },
 })
