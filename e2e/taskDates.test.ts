@@ -76,7 +76,7 @@ for (const [zone, nine, half] of [
     }
     const remindAt = async () => (await readReminders()).map((each) => each.remindAt)
 
-    await press(page, 'No due date')
+    await press(page, 'Due, No due date')
     await turn(page, { Year: '2030', Month: 'March', Day: '5' })
     await press(page, 'OK')
     // The time isn't asked for again, however fast it is skipped.
@@ -103,7 +103,7 @@ for (const [zone, nine, half] of [
     const moved = { dueAt: day('2030-03-06'), repeats: { ...rule, start: day('2030-03-06') } }
     await becomes(readDates, { startAt: null, ...moved })
 
-    await press(page, 'No start date')
+    await press(page, 'Start, No start date')
     await turn(page, { Year: '2030', Month: 'March', Day: '5' })
     await press(page, 'OK')
     await turn(page, { Hour: '10', Minute: '30' })

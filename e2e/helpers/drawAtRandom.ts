@@ -34,7 +34,7 @@ async function findMiddle(target: Locator): Promise<Spot> {
 
 /** Brings a branch into view and tells where it is then. */
 async function pickBranch({ page, random }: Painter): Promise<Spot> {
-  const branches = page.locator('[role="button"][aria-selected]')
+  const branches = page.locator('[role="button"][id^="branch-"]')
   const branch = branches.nth(random(await branches.count()))
   await branch.focus(PATIENCE)
   await page.waitForTimeout(500)

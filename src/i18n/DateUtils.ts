@@ -24,6 +24,7 @@ export type { Instant, UserDate } from './dates/userDate'
 /** The dates of users as texts in their language, and their comparison by calendar day. */
 export const DateUtils = {
   getDateString,
+  isNamedDay,
   formatUserDate,
   formatUserDateTime,
   formatUserDateRange,
@@ -63,6 +64,11 @@ function getDateString({ date, now, negative, t }: DateStringOptions): string | 
   if (daysFromNow === 0) return t('Today')
   if (daysFromNow === -1 && negative) return t('Yesterday')
   return undefined
+}
+
+/** Whether a short date says "Today" or a neighbour of it: English puts no "on" before that. */
+function isNamedDay(instant: Instant): boolean {
+  return Math.abs(calendarDay(toLocalDate(instant)) - calendarDay(getNow())) <= DAY
 }
 
 const isThisYear = (date: DateTime) => getNow().year() === date.year()

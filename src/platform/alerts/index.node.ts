@@ -7,6 +7,10 @@ export const alerts: AlertOptions[] = []
 
 export const showAlert: ShowAlert = (options) => {
   alerts.push(options)
+  options.onShow?.(() => {
+    const at = alerts.indexOf(options)
+    if (at >= 0) alerts.splice(at, 1)
+  })
 }
 
 export const closeAlerts: CloseAlerts = () => {

@@ -10,14 +10,25 @@ export const closeAlerts: CloseAlerts = () => {
   turn = {}
 }
 
-export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
+export const showAlert: ShowAlert = ({
+  title,
+  message,
+  buttons,
+  dismissable,
+  onDismiss,
+  onShow,
+}) => {
   const shownIn = turn
+  let isClosed = false
   const ifOpen = (act?: () => void) => () => {
-    if (turn === shownIn) act?.()
+    if (turn === shownIn && !isClosed) act?.()
   }
   const guarded = buttons?.map((button) => ({ ...button, onPress: ifOpen(button.onPress) }))
   Alert.alert(title, message, guarded, {
     cancelable: dismissable ?? false,
     onDismiss: ifOpen(onDismiss),
+  })
+  onShow?.(() => {
+    isClosed = true
   })
 }

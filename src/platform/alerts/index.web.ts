@@ -19,7 +19,14 @@ export const closeAlerts: CloseAlerts = () => {
 }
 
 /** The toolkit's own alert draws nothing in a browser, so this one is built of page elements. */
-export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
+export const showAlert: ShowAlert = ({
+  title,
+  message,
+  buttons,
+  dismissable,
+  onDismiss,
+  onShow,
+}) => {
   const dialog = document.createElement('dialog')
   let isAnswered = false
   const answer = ({ onPress }: AlertButton) => {
@@ -62,6 +69,7 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onD
   })
   document.body.append(dialog)
   dialog.showModal()
+  onShow?.(remove)
 }
 
 function content(dialog: HTMLDialogElement, { title, message = '' }: AlertOptions): HTMLElement {

@@ -17,12 +17,13 @@ export interface AlertOptions {
   dismissable?: boolean
   /** Called when they have done so. */
   onDismiss?: () => void
+  /**
+   * Given what takes the alert away without an answer. Phones can't, but there its answer does nothing any more.
+   */
+  onShow?: (close: () => void) => void
 }
 
 export type ShowAlert = (options: AlertOptions) => void
 
-/**
- * For alerts that have lost their user: they go without an answer. Phones can't take one away, but there
- * its answer does nothing any more.
- */
+/** Closes all alerts in the same way: they have lost their user. */
 export type CloseAlerts = () => void

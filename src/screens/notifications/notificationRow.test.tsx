@@ -192,6 +192,16 @@ describe('a mention', () => {
     expect(getText().includes('This message has been deleted')).toBe(isDeleted)
     expect(getText()).toMatch(/Unknown/)
   })
+
+  test('of an old message brings it, where the chat comes without it', async () => {
+    const chat = { _id: 'chat', members: [{ userId: 'me' }] }
+    const message = { _id: 'old', discussionId: 'chat', createdBy: 'ann', text: 'See the oak' }
+    start('DISCUSSION_MENTION', { discussionId: 'chat', discussionMessageId: 'old' })
+    client.answers.set('chat', { status: 200, body: { discussion: chat } })
+    client.answers.set('old', { status: 200, body: { discussionMessage: message } })
+    draw()
+    await waitFor(() => expect(getText()).toMatch(/See the oak/))
+  })
 })
 
 test.each([

@@ -74,9 +74,14 @@ function search(
     if (!notification.isTypeDependantTasks()) onEnd(outcome)
     else endTasks = fetchDependantTasks(data, () => onEnd(outcome), entityManager)
   }
-  const take = (model: unknown, refusal?: Parameters<typeof readError>[0]) =>
-    finish(model ? FOUND : { failure: (refusal && readError(refusal)?.code) || 'UNKNOWN' })
-  const missing = findMissingEntity(data, resolveEntities(data, entityManager))
+  const findMissing = () => findMissingEntity(data, resolveEntities(data, entityManager))
+  const take: Parameters<typeof findEntity>[2] = (model, refusal) => {
+    const rest = model?.entityType === 'DISCUSSION' && !isOver ? findMissing() : null
+    // A chat comes with its newest messages only.
+    if (rest) findEntity(rest.type, rest.id, take, entityManager)
+    else finish(model ? FOUND : { failure: (refusal && readError(refusal)?.code) || 'UNKNOWN' })
+  }
+  const missing = findMissing()
   // A document that is held is fetched too, for what lies in it.
   if (missing) findEntity(missing.type, missing.id, take, entityManager, true)
   else finish(FOUND)

@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     columnGap: space.edge,
     minHeight: 24,
   },
-  toggle: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
+  toggle: { flexShrink: 1 },
 })

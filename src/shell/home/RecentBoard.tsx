@@ -68,7 +68,7 @@ function PlainRecentBoard({ board, onAddTask }: RecentBoardProps) {
       <View style={styles.column}>
         <View style={styles.texts}>
           {/* The card says it already. */}
-          <Text aria-hidden numberOfLines={1} style={[typography.subtitle2, styles.name]}>
+          <Text aria-hidden numberOfLines={2} style={[typography.subtitle2, styles.name]}>
             {name}
           </Text>
           <Text numberOfLines={1} style={quiet}>

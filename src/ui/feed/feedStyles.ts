@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import { withinLines } from '../markup/runStyles'
 import type { FeedRowStyles } from './feedRow'
 
 /** How the rows of a task's history look where the screen around them has no wish of its own. */
@@ -19,7 +20,7 @@ export const feedStyles: FeedRowStyles = StyleSheet.create({
   spacer: { width: space.inside },
   taskFeedItemWrapper: { flex: 1 },
   taskFeedItemContent: {},
-  taskFeedItemText: typography.body2,
+  taskFeedItemText: { ...typography.body2, ...withinLines },
   taskFeedItemInfo: { minHeight: 28 },
   taskFeedItemCoverImage: { gap: space.part, maxWidth: 320 },
   taskFeedItemComment: {},

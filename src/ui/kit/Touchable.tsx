@@ -12,6 +12,7 @@ import {
 import { HitArea } from './press/HitArea'
 import { grip, useLift } from './press/lifting'
 import { isMeant } from './press/skipDoublePress'
+import { tellIsOn } from './press/tellIsOn'
 import type { OnLift } from './press/types'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
@@ -61,7 +62,7 @@ export function Touchable({
       role="button"
       aria-label={label}
       aria-disabled={isBarred ?? undefined}
-      {...(IS_BROWSER ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
+      {...tellIsOn(isOn)}
       android_ripple={{ color: rippleColor, borderless: isBorderless }}
       {...rest}
       {...useLift(disabled ? undefined : onLift, liftDelay)}

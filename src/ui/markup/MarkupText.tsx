@@ -7,6 +7,7 @@ import { Text } from '../widgets/Text'
 import { getHTMLFromMessage } from './getHTMLFromMessage'
 import { drawWords, htmlToNativeText } from './htmlToNativeText'
 import type { Navigator } from './openScreen'
+import { withinLines } from './runStyles'
 import { useMarkup } from './useMarkup'
 
 interface MarkupTextProps extends Omit<TextProps, 'children'> {
@@ -37,5 +38,9 @@ export function MarkupText({
         : drawWords(getTextFromBriskoXML(markup)),
     [html, markup, entityManager, navigation, color],
   )
-  return <Text {...rest}>{content}</Text>
+  return (
+    <Text {...rest} style={[!rest.numberOfLines && withinLines, rest.style]}>
+      {content}
+    </Text>
+  )
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { DateUtils } from '../../i18n/DateUtils'
 import { named, Trans } from '../../i18n/Trans'
 import { withinSentence } from '../../i18n/withinSentence'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
@@ -32,24 +33,38 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
     const userIds = createdBy === ownId ? [ownId] : [ownId, createdBy ?? '']
     navigation.navigate(getEntityRoute('People', generateDiscussionUuid(userIds)))
   }
+  const link = { onPress: openChat, style: styles.link }
+  // English puts no "on" before "Today".
+  const isNamedDay = DateUtils.isNamedDay(createdAt)
   return (
     <Text style={[typography.body2, styles.line, { color: colors.onSurface }]}>
       {createdBy === ownId ? (
-        <Trans>
-          {'Created by '}
-          <LinkRun onPress={openChat} style={styles.link}>
-            You
-          </LinkRun>
-          {' on '}
-          {named({ createdAtText })}
-        </Trans>
+        isNamedDay ? (
+          <Trans>
+            Created by <LinkRun {...link}>You</LinkRun>, {named({ createdAtText })}
+          </Trans>
+        ) : (
+          <Trans>
+            Created by <LinkRun {...link}>You</LinkRun> on {named({ createdAtText })}
+          </Trans>
+        )
       ) : creator ? (
+        isNamedDay ? (
+          <Trans>
+            Created by{' '}
+            <LinkRun {...link}>{named({ label: clipText(creator.getDisplayName(), 20) })}</LinkRun>,{' '}
+            {named({ createdAtText })}
+          </Trans>
+        ) : (
+          <Trans>
+            Created by{' '}
+            <LinkRun {...link}>{named({ label: clipText(creator.getDisplayName(), 20) })}</LinkRun>{' '}
+            on {named({ createdAtText })}
+          </Trans>
+        )
+      ) : isNamedDay ? (
         <Trans>
-          Created by{' '}
-          <LinkRun onPress={openChat} style={styles.link}>
-            {named({ label: clipText(creator.getDisplayName(), 20) })}
-          </LinkRun>{' '}
-          on {named({ createdAtText })}
+          Created by <Text style={styles.link}>an unknown user</Text>, {named({ createdAtText })}
         </Trans>
       ) : (
         <Trans>
@@ -62,6 +77,6 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
 
 const styles = StyleSheet.create({
   // The pressable area of a box below would cover the names.
-  line: { zIndex: 1, flexGrow: 1, fontWeight: 'bold', textAlign: 'center' },
+  line: { zIndex: 1, flexGrow: 1, fontWeight: 'bold' },
   link: { textDecorationLine: 'underline' },
 })

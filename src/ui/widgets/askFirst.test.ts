@@ -48,6 +48,19 @@ test.each(['Yes', 'Partly'])(
   },
 )
 
+test('the question goes with what it is about, but not when that is only fetched anew', async () => {
+  const { client, tasks, happened, ask } = open()
+  const { task } = client
+  ask()
+  tasks.remove(task)
+  client.hold({ TASK: { task: {} } })
+  await new Promise((done) => setTimeout(done))
+  expect([alerts.length, happened]).toEqual([1, []])
+  tasks.remove(client.task)
+  await new Promise((done) => setTimeout(done))
+  expect([alerts.length, happened]).toEqual([0, ['nothing']])
+})
+
 test('a yes counts for an entity that was fetched anew meanwhile', () => {
   const { client, tasks, happened, ask } = open()
   ask()

@@ -3,6 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import { findHeld } from '../base/findHeld'
+import { whenGone } from '../base/whenGone'
 
 interface Question<Entity extends BaseModel> {
   entityManager: EntityManager
@@ -29,7 +30,7 @@ interface Question<Entity extends BaseModel> {
 /**
  * Asks before what can't be undone. Others may delete the entity or take the right away while the question
  * stands there, and a change that the service refuses makes the client load everything anew: so the right is
- * asked for before the question, and again at the answer.
+ * asked for before the question, and again at the answer. The question goes with what it is about.
  */
 export function askFirst<Entity extends BaseModel>({
   entityManager,
@@ -51,19 +52,35 @@ export function askFirst<Entity extends BaseModel>({
     else onCancel?.()
   }
   const style = canUndo ? undefined : 'destructive'
-  const toButton = (text: string, act: (entity: Entity) => void) =>
-    ({ text, style, onPress: () => ifAllowed(act) }) as const
+  let stopWaiting: (() => void) | undefined
+  const cancel = () => {
+    stopWaiting?.()
+    onCancel?.()
+  }
+  const toButton = (text: string, act: (entity: Entity) => void) => {
+    const onPress = () => {
+      stopWaiting?.()
+      ifAllowed(act)
+    }
+    return { text, style, onPress } as const
+  }
   ifAllowed(() =>
     showAlert({
       title,
       message,
       buttons: [
-        { text: refusal, style: 'cancel', onPress: onCancel },
+        { text: refusal, style: 'cancel', onPress: cancel },
         ...(other ? [toButton(other.answer, other.onConfirm)] : []),
         toButton(answer, onConfirm),
       ],
       dismissable: true,
-      onDismiss: onCancel,
+      onDismiss: cancel,
+      onShow(close) {
+        stopWaiting = whenGone(entity, entityManager, () => {
+          close()
+          onCancel?.()
+        })
+      },
     }),
   )
 }

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DateUtils } from '../../../i18n/DateUtils'
 import { formatDate } from '../../../i18n/I18nHelpers'
+import { inOwnClock } from '../../../i18n/inOwnClock'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { UserDate } from '../../../models/attributeTypes'
@@ -80,7 +81,7 @@ function TaskDate({ kind, children, ...section }: TaskDateProps) {
     <View>
       <TaskSection icon={icon} label={t(label)}>
         <Touchable
-          label={date ? `${t(label)}, ${text}` : undefined}
+          label={`${t(label)}, ${text}`}
           onPress={() => right.ask() && setIsOpen(true)}
           style={[styles.date, !right.isGranted && rowStyles.disabled]}
         >
@@ -104,7 +105,7 @@ function TaskDate({ kind, children, ...section }: TaskDateProps) {
 function getDateText(date: UserDate): string {
   const shown = DateUtils.getDateFromUserDate(date)
   const year = shown.year() === getNow().year() ? '' : ' YYYY'
-  return formatDate(shown, `D MMM${year}${date.hasTime ? ' h:mma' : ''}`)
+  return formatDate(shown, inOwnClock(`D MMM${year}${date.hasTime ? ' h:mma' : ''}`))
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { partHeading } from '../../../ui/kit/heading'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -29,7 +30,9 @@ export function TaskSection({ icon, label, children }: TaskSectionProps) {
       )}
       {label !== undefined && (
         <View style={styles.label}>
-          <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
+          <Text {...partHeading} style={[typography.body1, { color: colors.onSurface }]}>
+            {label}
+          </Text>
         </View>
       )}
       <View style={styles.content}>{children}</View>

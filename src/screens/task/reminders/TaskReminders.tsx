@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { formatDate } from '../../../i18n/I18nHelpers'
+import { inOwnClock } from '../../../i18n/inOwnClock'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getNow } from '../../../models/calendarDays'
@@ -139,7 +140,7 @@ function describeTime(reminder: ReminderModel, t: Translate): string {
   const isThisYear = remindAt.year() === getNow().year()
   const date = formatDate(remindAt, isThisYear ? 'dddd Do MMMM' : 'dddd Do MMMM YYYY')
   if (!reminder.get('remindAt')?.hasTime) return date
-  return t('{{date}} at {{time}}', { date, time: formatDate(remindAt, 'hh:mm a') })
+  return t('{{date}} at {{time}}', { date, time: formatDate(remindAt, inOwnClock('hh:mm a')) })
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { memo, type ReactElement } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupStyle } from '../../../models/boards/groupAttributes'
@@ -14,8 +14,11 @@ import { getImportanceLabel, getSizeLabel, getUrgencyLabel } from '../../../mode
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
 import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
+import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
 import { LevelButton, type LevelButtonProps } from './LevelButton'
@@ -77,6 +80,9 @@ export const TaskEffort = memo((section: SectionProps) => {
   )
 })
 
+/** A window below this width has no room for a word beside the circles. */
+const NARROW = 350
+
 interface TaskLevelsProps<Name extends 'importance' | 'urgency' | 'size'> {
   section: SectionProps
   /** What has the levels. */
@@ -101,10 +107,20 @@ function TaskLevels<Name extends 'importance' | 'urgency' | 'size'>({
   renderButton,
 }: TaskLevelsProps<Name>) {
   const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { width } = useWindowDimensions()
   const chosen = useTaskValue(section.task, attribute)
   const right = useTaskRight(section, `update/${attribute}`)
   return (
     <TaskSection icon={icon} label={label}>
+      {/* The chosen circle says it already. */}
+      <Text
+        aria-hidden
+        numberOfLines={2}
+        style={[typography.caption, styles.chosen, { color: colors.quiet }]}
+      >
+        {width >= NARROW && getLabel(chosen, t)}
+      </Text>
       <View role="radiogroup" aria-label={label} style={styles.levels}>
         {levels.map((level) => (
           <View key={level}>
@@ -146,5 +162,7 @@ function TaskEffortCircleButton({
 
 const styles = StyleSheet.create({
   // Their pressable areas touch.
-  levels: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingEnd: 8 },
+  levels: { flexDirection: 'row', gap: 12, paddingEnd: 8 },
+  // In line with the texts of other rows.
+  chosen: { flex: 1, minWidth: 0, marginStart: 8 },
 })

@@ -18,12 +18,19 @@ export function describeLastChange(
   const isArchive = view === 'ARCHIVED'
   const at = document.get(isArchive ? 'archivedAt' : 'lastUpdatedAt')
   if (!at) return null
+  const isNamed = DateUtils.isNamedDay(at)
   const userId = document.get(isArchive ? 'archivedBy' : 'lastUpdatedBy')
   const name = clipText(getName(userId, t, entityManager), LONGEST_NAME)
   const date = withinSentence(DateUtils.getFormattedDateShort(t, at))
   return isArchive
-    ? t('Archived by {{name}} on {{date}}', { name, date })
-    : t('Last Updated by {{name}} on {{date}}', { name, date })
+    ? t(isNamed ? 'Archived by {{name}}, {{date}}' : 'Archived by {{name}} on {{date}}', {
+        name,
+        date,
+      })
+    : t(isNamed ? 'Last Updated by {{name}}, {{date}}' : 'Last Updated by {{name}} on {{date}}', {
+        name,
+        date,
+      })
 }
 
 function getName(

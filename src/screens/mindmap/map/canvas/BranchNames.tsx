@@ -6,6 +6,7 @@ import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { pressByKeys } from '../../../../ui/canvas/pressByKeys'
+import { tellIsOn } from '../../../../ui/kit/press/tellIsOn'
 import { addWithNeighbours } from './findInFrame'
 
 interface BranchNamesProps {
@@ -88,7 +89,7 @@ const BranchName = memo((props: BranchNameProps) => {
       accessible
       role="button"
       aria-label={text || t('New Node')}
-      aria-selected={isActive}
+      {...tellIsOn(isActive)}
       style={[styles.name, { left: x, top: y, width, height }]}
       {...pressByKeys(
         () => onPress(id),

@@ -1,0 +1,28 @@
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import { nextTurn } from '../../platform/turn'
+import { findHeld } from './findHeld'
+
+/** Calls back once the store has lost an entity. Returns what ends the wait. */
+export function whenGone(
+  entity: BaseModel,
+  entityManager: EntityManager,
+  onGone: () => void,
+): () => void {
+  const entities = entityManager.getCollection(entity.entityType as EntityType)
+  let isOver = false
+  const end = () => {
+    isOver = true
+    entities.off('remove', look)
+  }
+  // One that is fetched anew leaves too, and is back by the next turn.
+  const look = () =>
+    nextTurn(() => {
+      if (isOver || findHeld(entity, entityManager)) return
+      end()
+      onGone()
+    })
+  entities.on('remove', look)
+  return end
+}
