@@ -10,12 +10,14 @@ import { measureColdStart } from './coldStart'
 import { measureIdle } from './idle'
 import { measureMaps } from './maps'
 import { measureSearch } from './search'
+import { measureTaps } from './taps'
 import { measureWhiteboards } from './whiteboards'
 
 export type Print = (name: string, value: string) => void
 
 const subjects: Record<string, (folder: string, print: Print) => Promise<void>> = {
   start: measureColdStart,
+  taps: measureTaps,
   calendar: measureCalendar,
   search: measureSearch,
   maps: measureMaps,

@@ -43,23 +43,24 @@ export async function timeEvent(
 ): Promise<number> {
   await page.evaluate(noteEvent, event)
   await act()
-  const shown = await page.waitForFunction('window.shownAfter')
-  return (await shown.jsonValue()) as number
+  // The page's policy lets nobody wait for a function in it.
+  return page.evaluate('shownAfter')
 }
 
 /** Runs in the page. */
 function noteEvent({ name, pattern }: { name: string; pattern: string }): void {
-  Object.assign(window, { shownAfter: 0 })
-  const follow = () => {
-    const start = performance.now()
-    const look = () => {
-      if (!new RegExp(pattern).test(document.body.textContent ?? '')) {
-        return requestAnimationFrame(look)
+  const shownAfter = new Promise<number>((resolve) => {
+    const follow = () => {
+      const start = performance.now()
+      const look = () => {
+        if (!new RegExp(pattern).test(document.body.textContent ?? '')) {
+          return requestAnimationFrame(look)
+        }
+        requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - start)))
       }
-      const note = () => Object.assign(window, { shownAfter: performance.now() - start })
-      requestAnimationFrame(() => setTimeout(note))
+      look()
     }
-    look()
-  }
-  document.addEventListener(name, follow, { capture: true, once: true })
+    document.addEventListener(name, follow, { capture: true, once: true })
+  })
+  Object.assign(window, { shownAfter })
 }

@@ -6,6 +6,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger, swipe } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -188,6 +189,7 @@ test('a finger turns the page of a branch to its children and back', async () =>
   const isShown = (name: RegExp) => page.getByRole('tab', { name, selected: true }).waitFor()
   const finger = await putFinger(page)
   await isShown(/^Details/)
+  await waitUntilQuiet(page)
   await swipe(finger, 340, 40)
   await isShown(/^Children/)
   await swipe(finger, 40, 340)

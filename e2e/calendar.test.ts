@@ -156,6 +156,7 @@ test('in a wide window the days stand beside each other, and nothing becomes ove
   assert.equal(await findDay(page, 'Call the dentist'), 'Today')
 
   await page.getByRole('button', { name: 'Next Week' }).click()
+  await findText(page, 'Overdue').waitFor({ state: 'hidden' })
   const sunday = await findSpot(page, 'Sun')
   await page.mouse.dblclick(sunday.x, sunday.y)
   await page.getByRole('dialog').getByRole('textbox').first().fill('Sharpen the saw')

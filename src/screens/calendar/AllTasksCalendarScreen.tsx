@@ -12,6 +12,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLiveTaskList } from '../../ui/base/useTaskList'
 import { Banner } from '../../ui/kit/Banner'
 import { useListLoad } from '../../ui/lists/useListLoad'
+import { NextPicture } from '../../ui/page/NextPicture'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { getListedUser } from '../../ui/people/listedUser'
@@ -54,6 +55,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const list = useLiveTaskList(choice)
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
+  const pageId = `${viewBy} ${monday}`
   const today = useClockValue(() => toDay(getNow()))
   // biome-ignore lint/correctness/useExhaustiveDependencies: the days of a week are known by its Monday
   const read = useCallback(
@@ -112,16 +114,18 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
       <WeekSwiper onSwipe={(swipe) => turn(swipe === 'LEFT' ? 1 : -1)} testID="days">
         <PageProgress isRunning={isLoading} />
         <ListPanResponder isCopyFlat>
-          <CalendarList
-            sections={sections}
-            pageId={`${viewBy} ${monday}`}
-            viewBy={viewBy}
-            collapsed={collapsed}
-            isReadOnly={isReadOnly}
-            onCollapseExpand={onCollapseExpand}
-            toggleTaskCreate={toggleTaskCreate}
-            onTurnPage={(way) => turn(way === 'RIGHT' ? 1 : -1)}
-          />
+          <NextPicture of={pageId}>
+            <CalendarList
+              sections={sections}
+              pageId={pageId}
+              viewBy={viewBy}
+              collapsed={collapsed}
+              isReadOnly={isReadOnly}
+              onCollapseExpand={onCollapseExpand}
+              toggleTaskCreate={toggleTaskCreate}
+              onTurnPage={(way) => turn(way === 'RIGHT' ? 1 : -1)}
+            />
+          </NextPicture>
         </ListPanResponder>
       </WeekSwiper>
       <NewCalendarTask

@@ -42,6 +42,7 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
     <ScreenPage
       title={t('Notifications')}
       width="window"
+      shown={pages.view}
       bar={{ leftAction: 'BACK', rightActions: ['CHAT'] }}
       top={
         <Tabs

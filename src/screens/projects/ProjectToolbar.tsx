@@ -64,6 +64,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
     <ScreenPage
       title={project.get('name')}
       width="window"
+      shown={view}
       bar={{
         leftAction: 'BACK',
         tag: getOpenDocumentTag(project, t),

@@ -33,6 +33,7 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
         useThemeBackground: true,
       }}
       width="page"
+      isWhole
     >
       <Boundary place="planner" instead={brokenPart}>
         <MyPlanner navigation={navigation} />

@@ -11,10 +11,12 @@ export function useFocusMemory(screen: ScreenFocus): void {
       if (screen.isFocused() && target instanceof HTMLElement) findLast = findWayBack(target)
     }
     const giveBack = () => {
+      // A new screen has nothing to give back, and to ask what is seen would hold up its first picture.
+      if (!findLast) return
       // An alert whose answer has led back here keeps it until the page is drawn again.
       const now = document.activeElement as HTMLElement
       if (now !== document.body && isUsable(now)) return
-      const last = findLast?.()
+      const last = findLast()
       if (!last?.matches(FIELDS)) giveFocus(last, { preventScroll: true })
     }
     document.addEventListener('focusin', remember)

@@ -15,6 +15,7 @@ import { elevation } from '../../ui/kit/motion/elevation'
 import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { useTheme } from '../../ui/kit/useTheme'
 import { scrollsAsOne } from '../../ui/kit/window/lowWindow'
+import { NextPicture } from '../../ui/page/NextPicture'
 import { useRootNavigator } from '../navigation/NavigatorContext'
 import type { SharedScreenProps } from '../navigation/screenProps'
 import { type Entry, type MenuSurroundings, type NamedEntry, ownEntries, places } from './entries'
@@ -66,8 +67,10 @@ const Entries = memo(function Entries(props: MenuSurroundings) {
       {...scrollsAsOne}
       style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}
     >
-      <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
-      <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
+      <NextPicture>
+        <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
+        <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
+      </NextPicture>
     </View>
   )
 })

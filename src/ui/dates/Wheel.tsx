@@ -11,6 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { clipped } from '../canvas/clipped'
 import { isSecondHalf } from '../kit/press/skipDoublePress'
 import { useTheme } from '../kit/useTheme'
+import { NextPicture } from '../page/NextPicture'
 import { useWheel, type WheelMotion } from './useWheel'
 import { useWheelKeys } from './useWheelKeys'
 import { WheelColumn } from './WheelColumn'
@@ -56,13 +57,15 @@ export function Wheel({ label, ...entries }: WheelProps) {
       >
         <View style={[styles.middle, { backgroundColor: colors.tint }]} />
         <Animated.View style={[styles.column, turned]}>
-          <WheelColumn
-            id={id}
-            entries={entries}
-            first={turns.first}
-            chosen={turns.chosen}
-            near={motion.near}
-          />
+          <NextPicture>
+            <WheelColumn
+              id={id}
+              entries={entries}
+              first={turns.first}
+              chosen={turns.chosen}
+              near={motion.near}
+            />
+          </NextPicture>
         </Animated.View>
         <View style={[styles.veil, styles.upper, { backgroundColor: colors.surface }]} />
         <View style={[styles.veil, styles.lower, { backgroundColor: colors.surface }]} />

@@ -11,11 +11,24 @@ function getShare(element: HTMLElement): number {
   return element.getBoundingClientRect().width / letters.getBoundingClientRect().width
 }
 
+/** What has just been drawn, with its full size of letters. */
+const drawn = new Map<HTMLElement, number>()
+
+/** All of them at once, still before the next picture: for each alone, the browser would lay out the page. */
+function shrinkDrawn(): void {
+  const texts = [...drawn].map(([element, fontSize]) => ({ element, fontSize }))
+  drawn.clear()
+  for (const { element, fontSize } of texts) element.style.fontSize = `${fontSize}px`
+  const measured = texts.map((text) => ({ ...text, share: getShare(text.element) }))
+  for (const { element, fontSize, share } of measured) {
+    // Not 1: the widths of a text that fits may differ by what is lost in counting.
+    if (share < 0.99999) element.style.fontSize = `${fontSize * Math.max(SMALLEST, share * 0.99)}px`
+  }
+}
+
 function shrink(element: HTMLElement, fontSize: number): void {
-  element.style.fontSize = `${fontSize}px`
-  const share = getShare(element)
-  // Not 1: the widths of a text that fits may differ by what is lost in counting.
-  if (share < 0.99999) element.style.fontSize = `${fontSize * Math.max(SMALLEST, share * 0.99)}px`
+  if (drawn.size === 0) queueMicrotask(shrinkDrawn)
+  drawn.set(element, fontSize)
 }
 
 /** One line of text that gets smaller where it has too little room. */

@@ -8,6 +8,7 @@ import { listArea, scrollsAsOne } from '../kit/window/lowWindow'
 import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { useHasRoom } from '../kit/window/useHasRoom'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
+import { NextPicture } from './NextPicture'
 import { useCoveredHeight } from './useCoveredHeight'
 
 interface PageProps {
@@ -35,6 +36,10 @@ interface PageProps {
   hasOwnFoot?: boolean
   /** For pages that scroll by themselves, to what the user has to see. */
   scroller?: RefObject<ScrollView | null>
+  /** The content, of several that the page has in turn: the last one stays until the next is drawn. */
+  shown?: string
+  /** The content comes in one picture with the bar, where a field takes the keyboard, and at the start. */
+  isWhole?: boolean
   children: ReactNode
 }
 
@@ -58,6 +63,8 @@ export function ScreenPage({
   width = 'text',
   hasOwnFoot = false,
   scroller,
+  shown,
+  isWhole = false,
   children,
 }: PageProps) {
   const { colors } = useTheme()
@@ -68,6 +75,7 @@ export function ScreenPage({
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
   const followsForm = useFollowsForm(width, foot)
+  const content = isWhole ? children : <NextPicture of={shown}>{children}</NextPicture>
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (
     <View
@@ -94,7 +102,7 @@ export function ScreenPage({
       </TopBarWrapper>
       {width === 'window' ? (
         <View {...listArea} style={styles.content}>
-          {children}
+          {content}
         </View>
       ) : (
         <ScrollView
@@ -109,7 +117,7 @@ export function ScreenPage({
             { paddingBottom: space.group + (foot ? 0 : edge) },
           ]}
         >
-          {children}
+          {content}
         </ScrollView>
       )}
       {foot && !isYielding && (

@@ -13,6 +13,7 @@ import { Boundary } from '../base/Boundary'
 import { Inert } from '../kit/Inert'
 import { useScrollToTop } from '../lists/useScrollToTop'
 import { brokenPart } from '../page/brokenPart'
+import { NextPicture } from '../page/NextPicture'
 import { Page } from './Page'
 import { Pager, type PagerHandle } from './Pager'
 import { useSwipeWatch } from './useSwipeWatch'
@@ -96,7 +97,7 @@ export function TabView<Key extends string>({
             >
               {made.has(key) && (
                 <Boundary place={`tab ${key}`} instead={brokenPart}>
-                  {renderTab(key)}
+                  <NextPicture>{renderTab(key)}</NextPicture>
                 </Boundary>
               )}
             </Inert>

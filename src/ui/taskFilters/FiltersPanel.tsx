@@ -3,6 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { FullScreenDialog } from '../kit/FullScreenDialog'
 import { TopBar } from '../kit/TopBar'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
+import { NextPicture } from '../page/NextPicture'
 import * as choices from './choiceFilters'
 import * as entries from './entryFilters'
 import { FilterByTaskDate } from './FilterByTaskDate'
@@ -46,7 +47,9 @@ export function FiltersPanel({ isOpen, onClose, onClear, ...rows }: FiltersPanel
   )
   return (
     <FullScreenDialog isVisible={isOpen} onClose={onClose} toolbar={toolbar}>
-      <FilterRows {...rows} />
+      <NextPicture>
+        <FilterRows {...rows} />
+      </NextPicture>
     </FullScreenDialog>
   )
 }

@@ -16,7 +16,6 @@ import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { mayEditBoard } from '../../../ui/rights/boardRights'
 import { useBoardRight } from '../../../ui/rights/useBoardRight'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
-import { Loader } from '../../../ui/widgets/Loader'
 import { createCategory } from '../categories/categoryChanges'
 import { EditedCategory } from '../categories/EditedCategory'
 import { GroupModal } from '../categories/GroupModal'
@@ -55,8 +54,8 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const project = entityManager.getCollection('PROJECT').get(projectId)
   const canCreate = useBoardRight(project, 'task/create')
   const editGroup = useCallback((group: GroupModel) => setDialog({ name: 'edit-group', group }), [])
-  if (!project) return null
-  if (shownGroupId === undefined) return <Loader color="#1294f7" />
+  // The device tells in a moment where the board was left.
+  if (!project || shownGroupId === undefined) return null
 
   const surroundings = { entityManager, navigation, t }
   const close = () => setDialog(null)
