@@ -19,7 +19,7 @@ EventBus.on('loggingOut', () => offered.clear())
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
-/** Where this person has left something, by the id of the entity. */
+/** Where this person has left something that isn't being offered to them, by the id of the entity. */
 export function findLeftTexts(userId: string): Map<string, string[]> {
   const found = new Map<string, string[]>()
   const cutIds: string[] = []
@@ -28,7 +28,7 @@ export function findLeftTexts(userId: string): Map<string, string[]> {
     if (place.startsWith(CUT)) {
       const { branches } = readDraft<Cut>(userId, place) ?? { branches: [] }
       cutIds.push(...branches.flat().map(({ _id }) => _id))
-    } else found.set(id, [...(found.get(id) ?? []), place])
+    } else if (!offered.has(place)) found.set(id, [...(found.get(id) ?? []), place])
   }
   for (const id of cutIds) found.delete(id)
   return found

@@ -86,7 +86,7 @@ function setNotificationCount({ entityManager }: Controller, count: number): voi
 function finishLoad(controller: Controller, { isReload, callback }: Load): void {
   log('CTRL: finished called')
   controller.session.isLoading = false
-  if (isReload) controller.session.heldElsewhere.clear()
+  if (isReload) controller.session.absences.clear()
   lookForLostTexts(controller)
   controller.shouldProcessInboundMessageQueue = true
   // The messages that waited may raise it again.

@@ -9,7 +9,7 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.spyOn(console, 'log').mockReturnValue()
   server = new TestServer()
-  for (const _id of ['T1', 'T2']) {
+  for (const _id of ['T1', 'T2', 'T3', 'T4']) {
     server.lists.tasks?.push({ _id, version: 1, name: 'A', createdAt: '2024-01-01' })
   }
   for (const path of ['paper-items', 'project-board-items', 'papers']) answerGone(path, 'T1')
@@ -81,6 +81,17 @@ test.each<[string, string[], () => Promise<TestApp>]>([
     },
   ],
   [
+    'deleted by themself, who know what goes',
+    [],
+    async () => {
+      const app = await write()
+      const entity = app.entityManager.getCollection('TASK').get('T1')
+      const patches = [{ op: 'UPDATE', path: '/deleted', value: true } as const]
+      if (entity) app.entityManager.updateEntity({ entity, patches })
+      return app
+    },
+  ],
+  [
     'only not on this device',
     [],
     async () => {
@@ -111,4 +122,23 @@ test.each<[string, string[], () => Promise<TestApp>]>([
   pressAlertButton('Copy text')
   await pass()
   expect(drafts.listDrafts('U1')).toEqual(['notes:T2'])
+})
+
+test.each([
+  ['lets the user wait', 0],
+  ['has answered and the text is being offered', 1],
+])('the service isn’t asked again about a place while it %s', async (_, offers) => {
+  const app = await write()
+  const { send } = server
+  let asked = 0
+  jest.spyOn(server, 'send').mockImplementation((request, onEnd) => {
+    const isAsking = request.url.includes('/tasks/T1')
+    if (isAsking) asked += 1
+    return isAsking && offers === 0 ? { abort() {} } : send(request, onEnd)
+  })
+  for (const id of ['T1', 'T3', 'T4']) {
+    deleteTask(id)
+    await pass(5000)
+  }
+  expect([asked, app.modules.alerts.alerts.length]).toEqual([1, offers])
 })

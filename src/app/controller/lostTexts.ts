@@ -1,7 +1,8 @@
 import type { ApiResponse } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
+import { isDeletedByUser } from '../../entities/pendingChanges'
 import { i18n } from '../../i18n/i18n'
-import { findLeftTexts, offerLeftTexts } from '../../models/leftTexts'
+import { findLeftTexts, forgetLeftTexts, offerLeftTexts } from '../../models/leftTexts'
 import type { Controller } from './Controller'
 import { isGone } from './isGone'
 import { isUnanswered } from './isUnanswered'
@@ -29,21 +30,30 @@ const TYPES = [
 ] as const
 
 /** Something has left the device. */
-export function onRemoveEntity(controller: Controller, { id }: BaseModel): void {
-  controller.session.heldElsewhere.delete(id)
+export function onRemoveEntity(controller: Controller, entity: BaseModel): void {
+  const { session, entityManager } = controller
+  session.absences.delete(entity.id)
+  const noteOwnDeletion = () => {
+    if (!entityManager || !isDeletedByUser(entityManager, entity)) return
+    session.absences.set(entity.id, 'deletedByUser')
+  }
+  // The message that tells of it comes after this event.
+  void Promise.resolve().then(inSession(controller, noteOwnDeletion))
   lookForLostTexts(controller)
 }
 
 export function lookForLostTexts(controller: Controller, delay = PAUSE): void {
   const { session } = controller
-  if (session.isLookingForTexts) return
-  session.isLookingForTexts = true
-  const look = () => {
-    session.isLookingForTexts = false
-    // Its end looks again.
-    if (!session.isLoading) void offerLostTexts(controller)
+  if (session.isTextSearchDue) return
+  session.isTextSearchDue = true
+  const look = async () => {
+    // The service may let the one before it wait. What has gone since then may have had its turn there.
+    await session.textSearch
+    session.isTextSearchDue = false
+    // The end of a load looks again.
+    if (!session.isLoading) session.textSearch = offerLostTexts(controller)
   }
-  runLater(controller, look, delay)
+  runLater(controller, () => void look(), delay)
 }
 
 async function offerLostTexts(controller: Controller): Promise<void> {
@@ -52,16 +62,20 @@ async function offerLostTexts(controller: Controller): Promise<void> {
   if (!userId) return
   const lost: string[] = []
   for (const [id, places] of findLeftTexts(userId)) {
-    if (isHeld(controller, id) || isPending(controller, id) || session.heldElsewhere.has(id))
-      continue
+    const absence = session.absences.get(id)
+    if (isHeld(controller, id) || isPending(controller, id) || absence === 'heldElsewhere') continue
     const answer = await findOut(controller, id)
+    if (session.isLoading) return
     if (answer === 'unanswered') {
       lookForLostTexts(controller, RETRY_DELAY)
       break
     }
-    if (answer === 'there') session.heldElsewhere.add(id)
+    if (answer === 'there') session.absences.set(id, 'heldElsewhere')
     // It may have come back meanwhile.
-    else if (!isHeld(controller, id)) lost.push(...places)
+    else if (isHeld(controller, id)) continue
+    // Whoever deletes something themself knows what goes.
+    else if (absence === 'deletedByUser') forgetLeftTexts(userId, places)
+    else lost.push(...places)
   }
   const title = i18n.t('You were writing this somewhere that’s no longer available')
   if (lost.length > 0) offerLeftTexts(userId, lost, title)

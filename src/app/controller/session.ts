@@ -42,9 +42,11 @@ export class Session {
   /** In a row, to the fetches that settle entities. */
   outdatedAnswers = 0
 
-  /** What has text of the user's and isn't on this device, though the service has it. */
-  readonly heldElsewhere = new Set<string>()
-  isLookingForTexts = false
+  /** Why something isn't on this device: only the service has it, or the user has deleted it. */
+  readonly absences = new Map<string, 'heldElsewhere' | 'deletedByUser'>()
+  /** Looks for what has gone and has text of the user's: the last one, and whether another one follows. */
+  textSearch: Promise<void> | null = null
+  isTextSearchDue = false
 
   /** The question about unsent changes that counts; those asked before it are void. */
   logoutQuestion: object | null = null

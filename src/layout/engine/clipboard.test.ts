@@ -247,6 +247,20 @@ test('what was cut long ago stays deleted', async () => {
   await client.written()
 })
 
+test('what was pasted and then deleted stays deleted, though the service hasn’t taken the paste yet', async () => {
+  const { client, engine, get } = await start(linked)
+  engine.cut(get('alpha'))
+  engine.paste(get('left'))
+  client.get('alpha').updateProperty(client.entityManager, 'deleted', true)
+  const { entityManager } = client
+  const { mindMap, selectionHandler, scroller } = engine
+  const next = new LayoutManager({ entityManager, mindMap, selectionHandler, scroller })
+  client.takeSent()
+  next.copy(get('leaf'))
+  expect(client.takeSent()).toEqual([])
+  await client.written()
+})
+
 test('a cut waits for its paste through a restart, and is gone from the clipboard after that', async () => {
   const { client, engine, get } = await start(linked)
   engine.cut(get('alpha'))

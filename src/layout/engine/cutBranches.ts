@@ -28,7 +28,11 @@ export type CutBranches = {
   attached: PaperItemAttributes[]
 }
 
-type Kept = CutBranches & { clones: BranchClone[] }
+type Kept = CutBranches & {
+  clones: BranchClone[]
+  /** The service may not have taken the paste yet. */
+  isPasted?: boolean
+}
 
 type Restored = { clone: BranchClone; branches: PaperItemAttributes[] }
 
@@ -68,6 +72,11 @@ export function forgetCut(engine: LayoutManager, { id }: CutBranches): void {
   if (read(engine)?.id === id) keepDraft(getUserId(engine), getPlace(engine), null)
 }
 
+function markPasted(engine: LayoutManager, { id }: CutBranches): void {
+  const kept = read(engine)
+  if (kept?.id === id) keepDraft(getUserId(engine), getPlace(engine), { ...kept, isPasted: true })
+}
+
 /** What was cut before the map was opened, and hasn't been pasted since. */
 export function readCut(engine: LayoutManager): Kept | null {
   const kept = read(engine)
@@ -95,6 +104,7 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
     forgetCut(engine, cut)
     return new Set()
   }
+  markPasted(engine, cut)
   const batchId = entityManager.beginBatch()
   const listen = pasteRefused(engine, { cut, restored, targetId: target.id })
   for (const each of restored) {
@@ -113,8 +123,9 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
 export function returnBranches(engine: LayoutManager): boolean {
   const { cutBranches: cut, entityManager } = engine
   // A map that was drawn again has an engine of its own, where it may have been pasted.
-  const isWaiting = cut && read(engine)?.id === cut.id && Date.now() - cut.cutAt < PATIENCE
-  if (!isWaiting || !engine.hasEditPermission()) return false
+  const kept = read(engine)
+  if (!cut || kept?.id !== cut.id || kept.isPasted) return false
+  if (Date.now() - cut.cutAt >= PATIENCE || !engine.hasEditPermission()) return false
   const items = getItems(engine)
   const missing = cut.branches.filter(([top]) => top && !items.get(top._id))
   if (missing.length === 0) return false
