@@ -166,13 +166,14 @@ test('the guide is read once, with the keyboard too', async () => {
   const options = { ...TABLET, path: PATH, login: newcomerLogin }
   const page = await app.openSignedIn(options)
   await waitForPage(page, 'Home to getting things done')
-  for (const title of ['Add a task', 'Plan your tasks', 'Plan from anywhere']) {
+  const titles = ['Add a task', 'Plan your tasks', 'Plan from anywhere', "That's your Planner!"]
+  for (const title of titles) {
     await page.keyboard.press('ArrowRight')
     await waitForPage(page, title)
   }
-  // The last page has the last button.
-  await page.keyboard.press('Shift+Tab')
-  await waitForPage(page, "That's your Planner!")
+  // Of the pages, only the one that is seen has a button.
+  await page.keyboard.press('Tab')
+  await page.locator(':focus').getByText('GOT IT').waitFor()
   await page.keyboard.press('Enter')
   const guide = page.getByRole('heading', { name: 'Home to getting things done' })
   await guide.waitFor({ state: 'detached' })
