@@ -1,4 +1,5 @@
 import { type Items, startEngine } from '../testing/startEngine'
+import { FreePlaces } from './FreePlaces'
 import { locateBranch } from './locateBranch'
 import { findMove, moveBranch } from './moveBranch'
 import { getBox } from './nodeAreas'
@@ -60,5 +61,13 @@ test.each([
   )
   const room = below.y - below.height / 2 - above.y - above.height / 2
   expect([below.x, room > 0 && room < 20]).toEqual([above.x, isClear])
+  await client.written()
+})
+
+test('a new box stands beside its parent, with room for the line between them', async () => {
+  const { client, engine } = await start('box')
+  const places = new FreePlaces(engine.mindMap, client.entityManager)
+  const place = places.find([client.get('list')], client.get('wood'), { x: -200, y: 0 })
+  expect(place).toEqual({ x: -300, y: 0 })
   await client.written()
 })

@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { sortByKey } from '../../entities/sortByKey'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
@@ -14,6 +15,9 @@ export const hasFreeBoxes = (paper: PaperModel): boolean =>
 /** Between a branch and the one that it would have covered. */
 const GAP = 10
 
+/** Between a branch and the parent that it would have covered, for the line that joins them. */
+const LINE = 75
+
 /** The point of a branch is in the middle of the edge that leads away from its parent. */
 const getBox = ({ x, y, width, height }: Box, isRight: boolean): Box => ({
   x: isRight ? x - width : x,
@@ -22,11 +26,22 @@ const getBox = ({ x, y, width, height }: Box, isRight: boolean): Box => ({
   height,
 })
 
-const covers = (one: Box, other: Box): boolean =>
-  one.x < other.x + other.width &&
-  other.x < one.x + one.width &&
-  one.y < other.y + other.height &&
-  other.y < one.y + one.height
+/** How far down some boxes have to go together until they cover none of the others. */
+function findWayDown(boxes: readonly Box[], others: readonly Box[]): number {
+  const hits = boxes.flatMap((box) =>
+    others
+      .filter((each) => box.x < each.x + each.width && each.x < box.x + box.width)
+      .map((each) => ({
+        from: each.y - box.y - box.height,
+        to: each.y + each.height - box.y,
+      })),
+  )
+  let down = 0
+  for (const { from, to } of sortByKey(hits, (hit) => hit.from)) {
+    if (from < down && down < to) down = to + GAP
+  }
+  return down
+}
 
 /** Knows what is free on a map with free boxes. On others, the layout makes room. */
 export class FreePlaces {
@@ -54,24 +69,24 @@ export class FreePlaces {
   }
 
   /**
-   * Where a branch goes with all that hangs on it, as seen from its parent: to the given place, or as far below
-   * that as it takes to cover nothing. It comes first in the list, and each other one after its own parent.
+   * Where a branch goes with all that hangs on it, as seen from its parent: to the given place, or as far beyond its
+   * parent and below all else as it takes to cover nothing. It comes first in the list, and each other one after its
+   * own parent.
    */
   find(branches: readonly PaperItemModel[], parent: PaperItemModel, at: Point): Point {
     if (!this.isNeeded) return at
-    const boxes = this.getBoxes(branches, parent, at)
-    let down = 0
-    for (let isFree = false; !isFree; ) {
-      const steps = boxes.flatMap((box) => {
-        const moved = { ...box, y: box.y + down }
-        const below = this.taken.filter((each) => covers(moved, each))
-        return below.map((each) => each.y + each.height + GAP - moved.y)
-      })
-      isFree = steps.length === 0
-      if (!isFree) down += Math.min(...steps)
-    }
+    const [first] = this.getBoxes(branches.slice(0, 1), parent, at)
+    const beyond = (first?.width ?? 0) + this.getReach(parent)
+    const x = Math.abs(at.x) >= beyond ? at.x : (beyond + LINE) * (at.x > 0 ? 1 : -1)
+    const boxes = this.getBoxes(branches, parent, { x, y: at.y })
+    const down = findWayDown(boxes, this.taken)
     this.taken.push(...boxes.map((box) => ({ ...box, y: box.y + down })))
-    return { x: at.x, y: at.y + down }
+    return { x, y: at.y + down }
+  }
+
+  /** How far a box goes on beyond its own point, which the central idea has in its middle. */
+  private getReach(parent: PaperItemModel): number {
+    return parent.isMainIdea() ? locateBranch(parent, this.entityManager).width / 2 : 0
   }
 
   private getBoxes(branches: readonly PaperItemModel[], parent: PaperItemModel, at: Point): Box[] {

@@ -72,6 +72,8 @@ test('the text of an organic branch without a box says how long its line has to 
       },
       ofItsDepth: { ...text(50), textProperties, richText: write() },
       japanese: { ...text(0), text: '木'.repeat(30), textProperties },
+      // As wide on all devices, which wrap texts by widths of their own.
+      spanish: { ...text(0), text: 'ñ'.repeat(50), textProperties },
       box: { ...text(50), boxShape: 'rounded' },
       document: { ...text(50), referencedEntity: { type: 'PAPER', _id: 'x' } },
     },
@@ -85,6 +87,7 @@ test('the text of an organic branch without a box says how long its line has to 
     [true, 1, 720],
     [true, 1, 600],
     [true, 1, expect.closeTo(360)],
+    [true, 1, expect.closeTo(366)],
     [false, 225, undefined],
     [false, 320, undefined],
   ])

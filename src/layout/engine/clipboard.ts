@@ -107,7 +107,8 @@ function placeClones(
     const { x } = clone.relative
     const at = { x: target.isLeft() ? -Math.abs(x) : Math.abs(x), y: y + index * getStep(engine) }
     const branches = hasFreeBoxes(mindMap) ? listPasted(engine, clone, target) : []
-    clone.relative = { x, y: places.find(branches, target, at).y }
+    const place = places.find(branches, target, at)
+    clone.relative = { x: Math.sign(x * at.x) * place.x, y: place.y }
   })
 }
 

@@ -3,7 +3,7 @@ import { PaperModel } from '../../models/maps/PaperModel'
 import { isDraftContent } from '../../text/richText/draftContent'
 import { getFontSizeBasedOnDepth } from '../styles/DepthRichText'
 import { getFirstRichTextFontSize } from '../text/getFirstRichTextFontSize'
-import { getAdvance } from '../text/getStringWidth'
+import { getDrawnWidth } from '../text/getStringWidth'
 import { splitGraphemes } from '../text/splitGraphemes'
 import type { LayoutManager } from './LayoutManager'
 import type { LayoutNode } from './types'
@@ -51,12 +51,15 @@ function getShownFontSize({ entityManager, mindMap }: LayoutManager, node: Layou
 
 const IS_LATIN = /^[ -~]*$/
 
-/** Only other scripts are measured: it takes long, and most texts have none. */
+/**
+ * Only other scripts are measured: it takes long, and most texts have none. By the widths that texts are wrapped
+ * with, phones of different makes would lay out different maps.
+ */
 function getAverageWidth(text: string): number {
   if (IS_LATIN.test(text)) return CHARACTER_WIDTH
   const width = splitGraphemes(text).reduce(
     (sum, each) =>
-      sum + (IS_LATIN.test(each) ? CHARACTER_WIDTH : getAdvance(each, 'regular') / 100),
+      sum + (IS_LATIN.test(each) ? CHARACTER_WIDTH : getDrawnWidth(each, 1, 'regular')),
     0,
   )
   return width / text.length

@@ -11,7 +11,8 @@ const OTHER = 60
 const SQUARE = 100
 const EMOJI = 125
 
-const IS_EMOJI = /\p{Emoji_Presentation}|\uFE0F/u
+/** Engines don't know the newest ones yet, which have to be as wide on all devices. */
+const IS_EMOJI = /[\u{1F300}-\u{1FAFF}]|\p{Emoji_Presentation}|\uFE0F/u
 const IS_SQUARE =
   /[\u1100-\u11FF\u2190-\u2BFF\u2E80-\uA4CF\uAC00-\uD7A3\uF900-\uFAFF\uFF01-\uFF60\u{20000}-\u{3FFFF}]/u
 /** Such as the marks that tell in which direction a text runs. */

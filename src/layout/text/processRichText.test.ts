@@ -114,6 +114,11 @@ test.each<[string, Attributes, object]>([
     { ...small, richText: write(['こんにちは、世界！']) },
     { lines: ['こんにち', 'は、世界！'] },
   ],
+  [
+    'nothing but signs',
+    { ...small, richText: write(['！'.repeat(10)]) },
+    { lines: ['！！！！！', '！！！！！'] },
+  ],
   ['markup', { richText: '<p>one</p>', text: 'one' }, { lines: [], textHeight: 0, height: 20 }],
   ['no rich text', { text: 'one two' }, { lines: ['one two'], textHeight: 22.4, height: 42.4 }],
   [

@@ -24,7 +24,8 @@ function cutWord(word: string, { size, style }: Font, width: number): string[] {
   let advance = 0
   for (const grapheme of splitGraphemes(word)) {
     const own = getAdvance(grapheme, style)
-    if (part && toPixels(advance + own, size) > width && !CLOSING_SIGN.test(grapheme)) {
+    const hangs = CLOSING_SIGN.test(grapheme) && toPixels(advance, size) <= width
+    if (part && toPixels(advance + own, size) > width && !hangs) {
       parts.push(part.trim())
       part = ''
       advance = 0

@@ -45,7 +45,7 @@ test.each<[string, string, object, object]>([
     'clear of all others on maps without a layout',
     'right',
     { layoutType: 'NONE' },
-    { x: 200, y: 161.5 },
+    { x: 300, y: 161.5 },
   ],
   ['away from the central idea', 'left', {}, { x: -200, y: 0 }],
   ['beside the central idea, where there is room', 'centre', {}, { x: 500, y: 20 }],

@@ -10,6 +10,7 @@ import type { LayoutNode, Size } from '../../../../layout/engine/types'
 import { StyleManager } from '../../../../layout/styles/StyleManager'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { LayoutTypes } from '../../../../models/maps/paperLayout'
 
 interface Options {
   entityManager: EntityManager
@@ -83,12 +84,18 @@ export class MapLayout extends Events {
     this.isClosed = true
     this.stopListening()
     if (this.timer) clearTimeout(this.timer)
-    // From now on others may move branches without a layout that tells where they are.
+    this.forgetPlaces()
+    this.options.actions.removeLayoutManager()
+  }
+
+  /** From now on others may move branches without a layout that tells where they are. */
+  private forgetPlaces(): void {
+    // Another style begins with what a full layout has shown: what is stored was never seen.
+    if (this.options.paper.getLayoutType() === LayoutTypes.FULL) return
     for (const { model } of getNodes(this.engine)) {
       model.absX = null
       model.absY = null
     }
-    this.options.actions.removeLayoutManager()
   }
 
   getNode(id: string | null): LayoutNode | null {

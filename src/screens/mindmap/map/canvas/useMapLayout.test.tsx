@@ -4,6 +4,7 @@ import { appInstance } from '../../../../app/appInstance'
 import { EventBus } from '../../../../app/eventBus'
 import { PaperActions } from '../../../../layout/engine/PaperActions'
 import type { LayoutNode } from '../../../../layout/engine/types'
+import { StyleManager } from '../../../../layout/styles/StyleManager'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { MapClient } from '../../../../models/testing/MapClient'
 import { createBlock, createContent } from '../../../../text/richText/draftContent'
@@ -29,5 +30,22 @@ test('a picture beside a text gets its place once the network is back', async ()
     take(200, 400)) as never)
   EventBus.trigger('app:network', 'online')
   await waitFor(() => expect(getPicture()).toMatchObject({ x: 4, url: 'lamp.png' }))
+  await client.written()
+})
+
+test('a closed map gets another style with its branches where they were seen', async () => {
+  const branch = { parentId: 'idea', relative: { x: 300, y: 0 } }
+  const items = { idea: { type: 'mainidea' as const }, oak: branch, ash: branch }
+  const client = await MapClient.start(items, { themeId: 'box', layoutType: 'FULL' })
+  const { entityManager } = client
+  appInstance.controller = { entityManager } as never
+  const paper = entityManager.getCollection('PAPER').get('map') as PaperModel
+  const actions = new PaperActions({ entityManager, paperId: 'map' })
+  const { result, unmount } = renderHook(() => useMapLayout(paper, actions))
+  await waitFor(() => expect(result.current).not.toBeNull())
+  unmount()
+  new StyleManager(entityManager).setStyle('map', 'freehand')
+  const [ash, oak] = [client.get('ash').getY(), client.get('oak').getY()]
+  expect(Math.abs(ash - oak)).toBeGreaterThan(30)
   await client.written()
 })
