@@ -12,8 +12,12 @@ const gallery = testGallery('board', 'sortable')
 const HIGH = { viewport: { width: 390, height: 2400 } }
 const LONG = 500
 
-async function findMiddle(page: Page, name: RegExp): Promise<Spot> {
-  const box = await page.getByRole('button', { name }).first().boundingBox()
+async function findMiddle(
+  page: Page,
+  name: RegExp,
+  role: 'button' | 'checkbox' = 'button',
+): Promise<Spot> {
+  const box = await page.getByRole(role, { name }).first().boundingBox()
   assert.ok(box, String(name))
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
@@ -57,5 +61,25 @@ for (const [path, name] of [
     await expectCopies(page, 1)
     await mouse.lift()
     await expectCopies(page, 0)
+
+    // The browser's menu keeps the button's release to itself.
+    await mouse.press(place)
+    await mouse.move({ x: place.x, y: place.y + 9 }, 2)
+    await expectCopies(page, 1)
+    const session = await page.context().newCDPSession(page)
+    await session.send('Input.dispatchMouseEvent', { type: 'mouseMoved', ...place, buttons: 0 })
+    await expectCopies(page, 0)
   })
 }
+
+test('a mouse takes a card by its check box, too, and ticks nothing with that', async () => {
+  const page = await gallery.openPage({ path: '/board/Categories', ...HIGH })
+  const mouse = putMouse(page)
+  const box = await findMiddle(page, /^Sketches 2:/, 'checkbox')
+  await mouse.press(box)
+  await mouse.move({ x: box.x + 2, y: box.y + 9 }, 2)
+  await expectCopies(page, 1)
+  await mouse.lift()
+  await expectCopies(page, 0)
+  await page.getByRole('checkbox', { name: /^Sketches 2:/, checked: false }).waitFor()
+})

@@ -30,3 +30,10 @@ test.each([
 ])('%s', (_, from, width, height, rows) => {
   expect(arrange(from, width, height)).toBe(rows)
 })
+
+test('a calendar that was left open shows what is overdue of the week that is over, if anything', () => {
+  const overdue = { id: '2024-09-17', data: [], tasksCount: 1 }
+  const size = { width: 1440, height: 900 }
+  expect(arrangeDays([overdue], size)).toEqual({ lists: [[overdue]], perRow: 1 })
+  expect(arrangeDays([], size)).toEqual({ lists: [], perRow: 1 })
+})

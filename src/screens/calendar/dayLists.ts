@@ -17,6 +17,7 @@ export interface DayLists {
 const [DAY, SEVERAL] = [180, 640]
 /** So much of the window's height each row of days needs: a part of it is taken by bars. */
 const ROW = 330
+const SUNDAY = 0
 
 /**
  * Each day of a week in a list of its own, beside each other. Where all seven have room, each weekday
@@ -26,6 +27,9 @@ export function arrangeDays(
   sections: readonly CalendarSection[],
   { width, height }: WindowSize,
 ): DayLists {
+  // A calendar that was left open has at most one day of a week that is over, and none of its own.
+  const isOver = readDay(sections.at(-1)?.id ?? '').day() !== SUNDAY
+  if (isOver) return { lists: sections.map((each) => [each]), perRow: 1 }
   const week = findWeek(sections)
   if (width >= week.length * DAY) return { lists: week, perRow: week.length }
   const most = Math.min(sections.length, Math.floor(width / DAY))

@@ -1,6 +1,7 @@
 import type { GestureResponderEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { elevation } from '../kit/motion/elevation'
+import { useMouseLift } from '../kit/press/lifting'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from '../tasks/TaskAssigner'
 import { TaskCardContent } from '../tasks/TaskCardContent'
@@ -37,6 +38,7 @@ export function TaskListDraggableItem(props: TaskListDraggableItemProps) {
   )
   return (
     <View
+      {...useMouseLift(props.onLongPress)}
       style={[
         styles.frame,
         zone ? [styles.zone, { backgroundColor: getZoneFrameColour(zone) }] : styles.plain,

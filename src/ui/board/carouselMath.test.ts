@@ -111,7 +111,8 @@ test.each([
   ['right on a phone', phone, { moveX: 313, dx: 86 }, 1],
   ['right, but it began there', phone, { moveX: 313, dx: 85 }, 0],
   ['left', phone, { moveX: 87, dx: -86 }, -1],
-  ['right of a wide window', tablet, { moveX: 821, dx: 0 }, 1],
+  ['right of a wide window', tablet, { moveX: 821, dx: -25 }, 1],
+  ['right of it, where it was lifted', tablet, { moveX: 900, dx: 24 }, 0],
   ['middle of it', tablet, { moveX: 500, dx: 300 }, 0],
 ])('a card held at the %s', (_, size, move, expected) => {
   expect(findSideways({ moveY: 0, dy: 0, ...move }, size)).toBe(expected)

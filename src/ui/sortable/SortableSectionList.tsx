@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { width } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
 import { useScrollToTop } from '../lists/useScrollToTop'
 import type { ColumnDragInput } from './ColumnDrag'
 import { DragArea } from './DragArea'
@@ -51,6 +52,7 @@ export function SortableSectionList<Item extends ItemModel>({
   onTurnPage,
   ...columnProps
 }: SortableSectionListProps<Item>) {
+  const { colors } = useTheme()
   const data = useMemo(() => lists.map((sections): ColumnModel => ({ sections })), [lists])
   const { drag, activeCellType, activeItemId } = useColumnDrag({
     data,
@@ -102,6 +104,7 @@ export function SortableSectionList<Item extends ItemModel>({
             )}
           </View>
         ))}
+        {lists.length % perRow > 0 && <View style={[styles.rest, { borderColor: colors.line }]} />}
       </View>
     </DragArea>
   )
@@ -109,5 +112,7 @@ export function SortableSectionList<Item extends ItemModel>({
 
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
+  // Ends the lists above it as the headers beside it do.
+  rest: { flexGrow: 1, borderTopWidth: 1 },
   alone: { maxWidth: width.text, marginHorizontal: 'auto' },
 })

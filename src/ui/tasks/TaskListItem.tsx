@@ -1,6 +1,8 @@
 import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { elevation } from '../kit/motion/elevation'
+import { useMouseLift } from '../kit/press/lifting'
+import type { OnLift } from '../kit/press/types'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from './TaskAssigner'
 import { TaskCardContent, type TaskCardOptions } from './TaskCardContent'
@@ -52,6 +54,7 @@ export function TaskListItem(props: TaskListItemProps) {
   const { sectionId, onLayout } = props
   const zone = showZoneLabel ? taskZone : null
   const isPlaceholder = props.activeItemId === taskId && !showDraggable
+  const startDrag = findDragStart(props)
   return (
     <View
       // Browsers take their time to measure, so only what somebody asks for is measured.
@@ -75,13 +78,14 @@ export function TaskListItem(props: TaskListItemProps) {
         {props.enableMultiSelect && !showDraggable && <TaskSelectBox {...props} />}
         <View style={styles.column}>
           <View
+            {...useMouseLift(startDrag)}
             style={[
               styles.card,
               elevation(showDraggable ? 4 : 1),
               props.dragEnabled === false && styles.locked,
             ]}
           >
-            <CardTouchable {...props} />
+            <CardTouchable {...props} startDrag={startDrag} />
             <TaskCardContent {...props} {...completion} />
           </View>
           {zone && <TaskZoneLabel zone={zone} />}
@@ -91,12 +95,13 @@ export function TaskListItem(props: TaskListItemProps) {
   )
 }
 
-/** Lies under what the card shows, so that the card's own buttons aren't inside of another one. */
-function CardTouchable(props: TaskListItemProps) {
-  const { taskId, taskName, sectionId, dragEnabled = true, onPress, onLongPress } = props
-  const startDrag = (event: GestureResponderEvent) => {
+/** None where the row can't be dragged. */
+function findDragStart(props: TaskListItemProps): OnLift | undefined {
+  const { taskId, sectionId, dragEnabled = true, onLongPress } = props
+  if (!dragEnabled || !onLongPress) return undefined
+  return (event) => {
     const { pageX, pageY, locationX, locationY } = event.nativeEvent
-    onLongPress?.({
+    onLongPress({
       activeItemId: taskId,
       activeSectionId: sectionId,
       draggableX: pageX,
@@ -106,12 +111,22 @@ function CardTouchable(props: TaskListItemProps) {
       event,
     })
   }
+}
+
+/** Lies under what the card shows, so that the card's own buttons aren't inside of another one. */
+function CardTouchable({
+  taskId,
+  taskName,
+  onPress,
+  onPressOut,
+  startDrag,
+}: TaskListItemProps & { startDrag: OnLift | undefined }) {
   return (
     <Touchable
       label={taskName}
       onPress={() => onPress(taskId)}
-      onLift={dragEnabled && onLongPress ? startDrag : undefined}
-      onPressOut={props.onPressOut}
+      onLift={startDrag}
+      onPressOut={onPressOut}
       style={styles.touchable}
     />
   )

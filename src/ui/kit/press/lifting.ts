@@ -1,4 +1,4 @@
-import type { PressableProps, ViewStyle } from 'react-native'
+import type { PressableProps, ViewProps, ViewStyle } from 'react-native'
 import type { OnLift, Touch } from './types'
 
 /**
@@ -9,6 +9,9 @@ export function useLift(onLift: OnLift | undefined, delay: number): PressablePro
   if (!onLift) return null
   return delay > 0 ? { onLongPress: onLift, delayLongPress: delay } : { onPressIn: onLift }
 }
+
+/** For the frame around it, if that holds other buttons too: a mouse may pull it by those. */
+export const useMouseLift = (_onLift: OnLift | undefined): ViewProps | null => null
 
 /** How a pointer looks over it. */
 export const grip: ViewStyle | null = null

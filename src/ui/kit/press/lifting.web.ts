@@ -1,5 +1,5 @@
-import { type PointerEvent as Press, useRef } from 'react'
-import type { GestureResponderEvent, PressableProps, ViewStyle } from 'react-native'
+import { type PointerEvent as Press, type RefObject, useRef } from 'react'
+import type { GestureResponderEvent, PressableProps, ViewProps, ViewStyle } from 'react-native'
 import { isDragging } from '../screen/useIsDragging'
 import type { OnLift, Touch } from './types'
 
@@ -31,17 +31,36 @@ export function useLift(onLift: OnLift | undefined, delay: number): PressablePro
   const latest = useRef(onLift)
   latest.current = onLift
   if (!onLift) return null
-  const onPointerDown = ({ currentTarget, button, pointerId }: Press<HTMLElement>) => {
-    if (button !== 0 || hand?.pointerId !== pointerId) return
-    const { x, y, isMouse } = hand
-    hand.lift = () => {
-      // Others may have taken it away.
-      if (currentTarget.isConnected) latest.current?.(describePress(currentTarget, x, y))
-    }
-    if (!isMouse && delay > 0) hand.timer = setTimeout(lift, delay)
-    else if (!isMouse) lift()
+  const onPointerDown = (press: Press<HTMLElement>) => {
+    if (!takeHold(press, latest) || !hand || hand.isMouse) return
+    if (delay > 0) hand.timer = setTimeout(lift, delay)
+    else lift()
   }
   return { ...NO_MENU, onPointerDown } as unknown as PressableProps
+}
+
+export function useMouseLift(onLift: OnLift | undefined): ViewProps | null {
+  const latest = useRef(onLift)
+  latest.current = onLift
+  if (!onLift) return null
+  const onPointerDown = (press: Press<HTMLElement>) => {
+    if (press.pointerType === 'mouse') takeHold(press, latest)
+  }
+  return { onPointerDown } as unknown as ViewProps
+}
+
+type LatestLift = RefObject<OnLift | undefined>
+
+/** False where the hand has something else already. */
+function takeHold(press: Press<HTMLElement>, latest: LatestLift): boolean {
+  const { currentTarget, button, pointerId } = press
+  if (button !== 0 || hand?.pointerId !== pointerId || hand.lift) return false
+  const { x, y } = hand
+  hand.lift = () => {
+    // Others may have taken it away.
+    if (currentTarget.isConnected) latest.current?.(describePress(currentTarget, x, y))
+  }
+  return true
 }
 
 function describePress(view: HTMLElement, pageX: number, pageY: number): GestureResponderEvent {
@@ -67,13 +86,20 @@ function begin({ isPrimary, pointerId, pointerType, clientX, clientY, target }: 
   for (const name of ['touchend', 'touchcancel']) target?.addEventListener(name, leave)
 }
 
-function move({ pointerId, clientX, clientY, buttons }: PointerEvent): void {
-  // Some other window may have heard of the button's release.
-  if (hand?.isMouse && buttons === 0) hand = null
+function move(event: PointerEvent): void {
+  const { pointerId, clientX, clientY, buttons } = event
+  if (hand?.isMouse && buttons === 0) release(event)
   if (hand?.pointerId !== pointerId || hand.deed !== 'rests') return
   const way = Math.hypot(clientX - hand.x, clientY - hand.y)
   if (hand.isMouse && way >= PULL) lift()
   else if (way > TREMOR) hand.deed = 'moves'
+}
+
+/** The button came up over a menu or another window. Whatever follows the mouse has to hear of it. */
+function release(event: PointerEvent): void {
+  // What is below the mouse may leave the page with that.
+  event.stopPropagation()
+  event.target?.dispatchEvent(new PointerEvent('pointerup', event))
 }
 
 function end({ pointerId, timeStamp }: PointerEvent): void {
