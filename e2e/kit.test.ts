@@ -71,6 +71,22 @@ test('a dialog shows its field beside the keyboard of a phone held sideways', as
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 
+test('a dialog on a tablet stays a card beside the keyboard', async () => {
+  const page = await gallery.openPage({ path: '/kit/Full-screen dialog', ...TABLET })
+  await page.addInitScript(() => {
+    const view = Object.assign(new EventTarget(), {
+      scale: 1,
+      offsetTop: 0,
+      width: 1024,
+      height: 400,
+    })
+    Object.defineProperty(window, 'visualViewport', { value: view })
+  })
+  await page.reload()
+  const title = await page.getByRole('dialog').getByRole('heading').boundingBox()
+  assert.ok(title && title.x > (TABLET.viewport.width - 640) / 2, 'it fills the window')
+})
+
 test('a menu opens at its trigger, inside the window, and closes with the choice', async () => {
   const page = await gallery.openPage({ path: '/kit/Dropdown', ...TABLET })
   // The open menu hides it from screen readers.

@@ -85,7 +85,6 @@ async function addMembers(page: Page, names: readonly string[]): Promise<void> {
 async function addNote(page: Page, text: string): Promise<void> {
   await press(page, 'Add')
   await page.getByRole('menuitem', { name: 'Note' }).click()
-  await press(page, 'New Note', 'Edit')
   // What is written first takes the place of "New Note".
   await page.getByRole('textbox').last().and(page.locator(':focus')).waitFor()
   await page.keyboard.type(text)

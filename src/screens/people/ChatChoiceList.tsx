@@ -15,6 +15,7 @@ import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { column, space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
 import { listArea } from '../../ui/kit/window/lowWindow'
+import { normaliseAddress } from './addresses'
 import { findChats, findContacts } from './chatChoices'
 import { DiscussionListItem } from './DiscussionListItem'
 import { PeopleListItem } from './PeopleListItem'
@@ -35,6 +36,11 @@ type Choice = DiscussionModel | UserModel
 
 const TYPES = ['DISCUSSION', 'USER'] as const
 const FIRST_CHATS = 3
+
+/** Whether an address is that of a contact, who has a row already. */
+const isOf = (address: string, choice: Choice): boolean =>
+  !(choice instanceof DiscussionModel) &&
+  normaliseAddress(choice.get('email')) === normaliseAddress(address)
 
 /** The people who can be added to a chat, and the chats that may be the one that is meant. */
 export function ChatChoiceList({
@@ -57,7 +63,9 @@ export function ChatChoiceList({
   )
   const [chats, contacts] = useLiveList<Choice>(TYPES, read)
   const count = chats?.data.length ?? 0
-  useFoundCount(text, count + (contacts?.data.length ?? 0))
+  const hasRow = contacts?.data.some((choice) => isOf(text, choice))
+  const onAddNew = hasRow ? null : onAddAddress
+  useFoundCount(text, count + (contacts?.data.length ?? 0) + (onAddNew ? 1 : 0))
   const sections = [
     {
       key: 'existing-discussions',
@@ -74,13 +82,12 @@ export function ChatChoiceList({
       right: null,
     },
   ].filter(({ data }) => data.length > 0)
-  // A contact with that address has a row already.
-  const newAddress = !contacts?.data.length && onAddAddress && (
+  const newAddress = onAddNew && (
     <ListItem
       icon="email-outline"
       title={text}
       right={<MaterialIcon name="plus" size={24} color={colors.quiet} />}
-      onPress={onAddAddress}
+      onPress={onAddNew}
     />
   )
   return (
@@ -92,7 +99,7 @@ export function ChatChoiceList({
       keyboardShouldPersistTaps="handled"
       stickySectionHeadersEnabled={false}
       contentContainerStyle={[column.text, styles.list]}
-      ListHeaderComponent={newAddress || null}
+      ListHeaderComponent={newAddress}
       ListEmptyComponent={
         newAddress ? null : <EmptyState drawing="people" text={t('No Results')} />
       }

@@ -3,15 +3,18 @@ import { typography } from '../kit/typography'
 
 interface CanvasHintProps {
   isDark?: boolean
+  /** Above the middle, clear of what opens at the foot, on a canvas where nothing stands there. */
+  isHigh?: boolean
   children: string
 }
 
 /** Tells what to do with a canvas that is still empty. */
-export function CanvasHint({ isDark = false, children }: CanvasHintProps) {
+export function CanvasHint({ isDark = false, isHigh = false, children }: CanvasHintProps) {
   const { height } = useWindowDimensions()
+  // On a phone held sideways there is less room under the middle.
+  const place = isHigh ? styles.high : { bottom: Math.min(90, height / 4 - 64) }
   return (
-    // On a phone held sideways there is less room under the middle.
-    <View style={[styles.hint, { bottom: Math.min(90, height / 4 - 64) }]}>
+    <View style={[styles.hint, place]}>
       <Text style={[typography.body1, styles.words, isDark && styles.onDark]}>{children}</Text>
     </View>
   )
@@ -25,6 +28,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
+  high: { top: 0, bottom: '60%', justifyContent: 'center' },
   words: { textAlign: 'center', color: '#3c3f43' },
   onDark: { color: '#fff' },
 })

@@ -73,6 +73,7 @@ class PhotoDialog extends PureComponent<UnsplashDialogProps & Translation, Photo
         label={TITLE}
         toolbar={toolbar}
         isScrollable={false}
+        isSafeToLeave
       >
         <PhotoList
           search={this.state}

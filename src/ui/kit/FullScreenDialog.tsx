@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  type DimensionValue,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layer } from './layers/Layer'
@@ -20,6 +27,8 @@ interface FullScreenDialogProps {
   toolbar?: ReactNode
   /** Off, for contents that scroll by themselves, which then keep to the middle with `column`. */
   isScrollable?: boolean
+  /** Nothing is lost when it closes, so a press beside its card does that too. */
+  isSafeToLeave?: boolean
   children: ReactNode
 }
 
@@ -33,70 +42,72 @@ export function FullScreenDialog({ isVisible, onClose, label, ...page }: FullScr
       backdrop={isCard ? 'dimmed' : 'clear'}
       label={label}
     >
-      {isCard ? <Card {...page} /> : <Page {...page} />}
+      <Page isCard={isCard} {...page} />
     </Layer>
   )
 }
 
-/** Of the window's height, for a card. */
-const MOST = '80%' as const
-
 type PageProps = Omit<FullScreenDialogProps, 'isVisible' | 'onClose' | 'label'>
 
-function Page({ from = 'bottom', ...content }: PageProps) {
+/** The same view in both cases: what is typed stays when a window gets another size. */
+function Page({
+  isCard,
+  from = 'bottom',
+  toolbar,
+  isScrollable = true,
+  isSafeToLeave = false,
+  children,
+}: PageProps & { isCard: boolean }) {
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
-  const keyboard = useKeyboard()
+  const place = usePlace(isCard, isScrollable)
   const entrance = usePageEntrance(from)
-  const sides = {
-    paddingBottom: Math.max(insets.bottom, keyboard.height),
-    paddingLeft: insets.left,
-    paddingRight: insets.right,
-  }
   return (
-    <Animated.View style={[styles.page, sides, { backgroundColor: colors.background }, entrance]}>
-      <PageContent {...content} />
-    </Animated.View>
-  )
-}
-
-const PageContent = ({ toolbar, isScrollable = true, children }: Omit<PageProps, 'from'>) => (
-  <>
-    {toolbar}
-    {isScrollable ? (
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.scrolled}
-        contentContainerStyle={column.text}
+    <SafeAreaInsetsContext value={isCard ? NO_INSETS : insets}>
+      <View
+        pointerEvents={isSafeToLeave ? 'box-none' : 'auto'}
+        style={[styles.around, place.around]}
       >
-        {children}
-      </ScrollView>
-    ) : (
-      <View style={styles.content}>{children}</View>
-    )}
-  </>
-)
-
-/** The card keeps clear of the edges by itself. */
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
-
-function Card({ from = 'bottom', ...content }: PageProps) {
-  const { colors } = useTheme()
-  const keyboard = useKeyboard()
-  const entrance = usePageEntrance(from)
-  // What scrolls by itself has no height of its own.
-  const height = content.isScrollable === false ? { height: MOST } : { maxHeight: MOST }
-  return (
-    <SafeAreaInsetsContext value={NO_INSETS}>
-      <View style={[styles.around, { paddingBottom: keyboard.height }]}>
-        <Animated.View
-          style={[styles.card, height, { backgroundColor: colors.background }, entrance]}
-        >
-          <PageContent {...content} />
+        <Animated.View style={[place.page, { backgroundColor: colors.background }, entrance]}>
+          {toolbar}
+          {isScrollable ? (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              style={styles.scrolled}
+              contentContainerStyle={column.text}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={styles.content}>{children}</View>
+          )}
         </Animated.View>
       </View>
     </SafeAreaInsetsContext>
   )
+}
+
+/** A card keeps clear of the edges by itself. */
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
+
+interface Place {
+  around?: ViewStyle
+  page: ViewStyle[]
+}
+
+function usePlace(isCard: boolean, isScrollable: boolean): Place {
+  const insets = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+  // The keyboard covers the lower edge.
+  const paddingBottom = Math.max(insets.bottom, keyboard.height)
+  if (!isCard) {
+    const sides = { paddingBottom, paddingLeft: insets.left, paddingRight: insets.right }
+    return { page: [styles.page, sides] }
+  }
+  const most: DimensionValue = keyboard.height > 0 ? '100%' : '80%'
+  // What scrolls by itself has no height of its own.
+  const height = isScrollable ? { maxHeight: most } : { height: most }
+  return { around: { paddingTop: insets.top, paddingBottom }, page: [styles.card, height] }
 }
 
 function usePageEntrance(from: NonNullable<PageProps['from']>) {
@@ -115,7 +126,6 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   // A card is as high as this; a page is filled by it.
   scrolled: { flexGrow: 1, flexShrink: 1 },
-  // A press beside the card would lose what is being filled in.
   around: { flex: 1, justifyContent: 'center' },
   card: { ...column.text, borderRadius: radius.card, overflow: 'hidden' },
 })

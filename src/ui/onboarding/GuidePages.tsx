@@ -3,9 +3,10 @@ import { Platform, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
-import { IconButton } from '../kit/IconButton'
+import { IconButton, type IconButtonProps } from '../kit/IconButton'
 import { Inert } from '../kit/Inert'
 import { useBackButton } from '../kit/screen/useBackButton'
+import { space } from '../kit/tokens'
 import { useIsWide } from '../kit/window/useIsWide'
 import { askToQuit } from './askToQuit'
 import { GuideLayer } from './GuideLayer'
@@ -57,6 +58,14 @@ export function GuidePages({
   const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + barsHeight }
   return (
     <GuideLayer style={[{ paddingBottom: insets.bottom + 16 }, place]}>
+      {hasArrows && (
+        <Arrow
+          side="start"
+          label={t('Previous page')}
+          disabled={selectedIndex === 0}
+          onPress={() => pager.current?.turnBy(-1)}
+        />
+      )}
       <ViewPager
         ref={pager}
         count={pages.length}
@@ -75,27 +84,17 @@ export function GuidePages({
         ))}
       </ViewPager>
       {hasArrows && (
-        <View style={styles.arrows}>
-          <IconButton
-            icon="chevron-down"
-            style={styles.back}
-            label={t('Previous page')}
-            disabled={selectedIndex === 0}
-            onPress={() => pager.current?.turnBy(-1)}
-          />
-          <IconButton
-            icon="chevron-down"
-            style={styles.on}
-            label={t('Next page')}
-            disabled={selectedIndex === pages.length - 1}
-            onPress={() => pager.current?.turnBy(1)}
-          />
-        </View>
+        <Arrow
+          side="end"
+          label={t('Next page')}
+          disabled={selectedIndex === pages.length - 1}
+          onPress={() => pager.current?.turnBy(1)}
+        />
       )}
       <Animated.View style={dotsFade}>
         <PagerIndicators
           selectedIndex={selectedIndex}
-          onPress={(index) => pager.current?.turnTo(index)}
+          onPress={hasDots ? (index) => pager.current?.turnTo(index) : undefined}
         >
           {pages.map(({ dotColour }, index) => (
             <Indicator key={dotColour + String(index)} color={dotColour} />
@@ -106,19 +105,33 @@ export function GuidePages({
   )
 }
 
+interface ArrowProps extends Pick<IconButtonProps, 'label' | 'disabled' | 'onPress'> {
+  side: 'start' | 'end'
+}
+
+/**
+ * Stands at one side of the pages. Those are between the two for a keyboard as well: at the end of a guide
+ * it gets from the arrow to the button that closes it.
+ */
+const Arrow = ({ side, ...button }: ArrowProps) => (
+  <View style={[styles.side, { [side]: space.edge }]}>
+    <IconButton icon="chevron-down" style={styles[side]} {...button} />
+  </View>
+)
+
 /** There the back button is Escape, which no key of a phone leads to. */
 const IS_BROWSER = Platform.OS === 'web'
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  back: { transform: [{ rotate: '90deg' }] },
-  on: { transform: [{ rotate: '-90deg' }] },
-  arrows: {
-    ...StyleSheet.absoluteFill,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
+  side: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    zIndex: 1,
+    justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  start: { transform: [{ rotate: '90deg' }] },
+  end: { transform: [{ rotate: '-90deg' }] },
 })

@@ -46,7 +46,7 @@ export function FiltersPanel({ isOpen, onClose, onClear, ...rows }: FiltersPanel
     </TopBarWrapper>
   )
   return (
-    <FullScreenDialog isVisible={isOpen} onClose={onClose} toolbar={toolbar}>
+    <FullScreenDialog isVisible={isOpen} onClose={onClose} toolbar={toolbar} isSafeToLeave>
       <NextPicture>
         <FilterRows {...rows} />
       </NextPicture>

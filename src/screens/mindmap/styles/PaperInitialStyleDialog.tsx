@@ -64,6 +64,7 @@ export function PaperInitialStyleDialog({
       onClose={onClose}
       label={t('Pick Central Idea')}
       isScrollable={false}
+      isSafeToLeave
       toolbar={
         <TopBar
           label={t('Pick Central Idea')}
