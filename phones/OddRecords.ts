@@ -50,7 +50,11 @@ export class OddRecords {
   private findChanges(type: EntityType, record: EntityRecord): Values {
     const changes = Object.entries(this.oddValues.find(type, record))
     const isKept = (name: string) => ITEMS.includes(type) && NEEDED.has(name)
-    return Object.fromEntries(changes.filter(([name]) => !isKept(name)))
+    // What is deleted goes, and rightly so: without its central idea a map can't be shown.
+    const isDeletion = (name: string, value: unknown) => name === 'deleted' && value === true
+    return Object.fromEntries(
+      changes.filter(([name, value]) => !isKept(name) && !isDeletion(name, value)),
+    )
   }
 
   /** Odd changes of a record, and of some that belong to it, as an older service would pass them on. */
