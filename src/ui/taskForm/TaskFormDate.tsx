@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import { dayjs } from '../../i18n/dayjs'
 import { formatDate } from '../../i18n/I18nHelpers'
+import { inOwnClock } from '../../i18n/inOwnClock'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DateName } from '../../models/tasks/taskDates'
@@ -31,7 +32,7 @@ export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
   const [opened, setOpened] = useState<{ view: DateView; start: LocalDate } | null>(null)
   const open = (view: DateView) => setOpened({ view, start: value ?? getToday() })
   const day = value && formatDate(dayjs(value.date), 'dddd Do MMMM YYYY')
-  const time = value?.hasTime ? formatDate(dayjs(value.date), 'hh:mm a') : t('No time')
+  const time = value?.hasTime ? formatDate(dayjs(value.date), inOwnClock('hh:mm a')) : t('No time')
   return (
     <>
       <FormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
