@@ -7,6 +7,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { getWeek } from '../src/ui/weeks/weeks'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { PHONE, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -46,8 +47,11 @@ async function findDay(page: Page, task: string): Promise<string | undefined> {
 /** Of the next week. On a Sunday it has another name. */
 const MONDAY = new Date().getDay() === 0 ? 'Tomorrow' : 'Mon'
 
-const isWeek = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).waitFor()
+/** Its days come a picture after its name. */
+async function isWeek(page: Page, name: string): Promise<void> {
+  await page.getByRole('heading', { name, exact: true }).waitFor()
+  await waitUntilQuiet(page)
+}
 
 /** Between two shares of a phone's width. */
 async function swipe(hand: Finger, from: number, to: number, [y, endY = y]: number[]) {

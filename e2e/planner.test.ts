@@ -171,8 +171,8 @@ test('the guide is read once, with the keyboard too', async () => {
     await page.keyboard.press('ArrowRight')
     await waitForPage(page, title)
   }
-  // Of the pages, only the one that is seen has a button.
-  await page.keyboard.press('Tab')
+  // Behind the arrow that leads back stands the page's own button.
+  for (let tab = 0; tab < 2; tab += 1) await page.keyboard.press('Tab')
   await page.locator(':focus').getByText('GOT IT').waitFor()
   await page.keyboard.press('Enter')
   const guide = page.getByRole('heading', { name: 'Home to getting things done' })

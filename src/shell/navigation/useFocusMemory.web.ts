@@ -11,8 +11,8 @@ export function useFocusMemory(screen: ScreenFocus): void {
       if (screen.isFocused() && target instanceof HTMLElement) findLast = findWayBack(target)
     }
     const giveBack = () => {
-      // A new screen has nothing to give back, and to ask what is seen would hold up its first picture.
-      if (!findLast) return
+      // To ask what is seen would hold up the first picture of a new screen, which has nothing to give back.
+      if (!findLast) return giveFocus(undefined)
       // An alert whose answer has led back here keeps it until the page is drawn again.
       const now = document.activeElement as HTMLElement
       if (now !== document.body && isUsable(now)) return
