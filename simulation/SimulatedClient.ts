@@ -234,20 +234,23 @@ export class SimulatedClient {
   }
 
   /** What its screen does: fetches the content of a board that isn't loaded. */
-  openBoard(id: string): void {
+  /** Tells whether its content had to be fetched. */
+  openBoard(id: string): boolean {
     const { entityManager } = this
     const board = entityManager?.getCollection('PROJECT')?.get(id)
-    if (!entityManager || !board || board.loaded) return
+    if (!entityManager || !board || board.loaded) return false
     const success = () => entityManager.setProjectLoaded(board, true)
     entityManager.retrieveEntity({ type: 'PROJECT', id, force: true, success })
+    return true
   }
 
-  openMap(id: string): void {
+  openMap(id: string): boolean {
     const { entityManager } = this
     const map = entityManager?.getCollection('PAPER')?.get(id)
-    if (!entityManager || !map || map.loaded) return
+    if (!entityManager || !map || map.loaded) return false
     const success = () => entityManager.setPaperLoaded(map, true)
     entityManager.retrieveEntity({ type: 'PAPER', id, force: true, success })
+    return true
   }
 
   /** What its screen does: fetches the newest messages of a chat of which it holds few. */
