@@ -57,6 +57,8 @@ test('a task keeps its cover when the chosen file can’t be shown, also one of 
   await press(page, 'Add attachment')
   await choose(page, 'Pick a document...', text)
   await page.getByRole('listitem', { name: text.name }).getByText(/^By/).waitFor()
+  // The tabs take one press in half a second.
+  await page.waitForTimeout(500)
   await page.getByRole('tab', { name: 'Info' }).click()
 
   await press(page, 'Choose a cover image')
