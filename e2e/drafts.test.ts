@@ -110,12 +110,14 @@ test('what was typed on something that others delete meanwhile can be copied, on
   let page = await app.openSignedIn()
   const priya = await TestClient.signIn(app.service, secondLogin.email)
   const home = new URL('/', page.url()).href
+  // What changes is stored then. Before that, the page asks before it goes.
+  const store = () => page.waitForTimeout(600)
   const write = async ({ path, open, field }: Place, text: string) => {
+    await store()
     await page.goto(new URL(path, home).href)
     await open?.(page)
     await page.getByRole('textbox', { name: field }).first().fill(text)
-    // It is stored when the typing pauses.
-    await page.waitForTimeout(600)
+    await store()
   }
   const remove = (type: 'TASK' | 'PAPER_ITEM', id: string) =>
     priya.send(update(type, id, (patches) => patches.update('deleted', true)))
@@ -138,6 +140,7 @@ test('what was typed on something that others delete meanwhile can be copied, on
   await page.goto(home)
   await page.getByText('The press').waitFor()
   await press(page, 'Discard')
+  await store()
   await page.reload()
   await page.getByRole('heading').first().waitFor()
   await page.waitForTimeout(4000)

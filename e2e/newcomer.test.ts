@@ -52,6 +52,7 @@ for (const [name, { device, press, turn }] of Object.entries(hands)) {
       await press(page.getByRole('menuitem', { name: label }))
     }
     await pressAll('ADD LATER', 'Create a Task Board')
+    await page.locator('input:focus').waitFor()
     await page.keyboard.type('Shop')
     await pressAll('Create')
 
