@@ -1,5 +1,6 @@
 import type { Patch } from '../../entities/patchEngine'
 import type { QueuedMessage } from '../../sync/messages'
+import { Store } from '../store'
 import { RulesClient } from '../testing/RulesClient'
 
 let client: RulesClient
@@ -64,4 +65,12 @@ test('a change of a task that a load has not brought fetches the task', async ()
   client.answers.set('task', { status: 200, body: { task } })
   await receive({ ...own, data: { ...own.data, version: 2 } })
   expect(getName()).toBe('Mine')
+})
+
+test('what the user restores is fetched once more: a layout may have moved it while it was deleted', async () => {
+  await receive(create())
+  Store.set('unsettledEntities', null)
+  own.data.patches = [{ op: 'UPDATE', path: '/deleted', value: false }]
+  await receive({ ...own, data: { ...own.data, version: 2 } })
+  expect(Store.read('unsettledEntities')).toEqual({ task: 'TASK' })
 })

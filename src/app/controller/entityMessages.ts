@@ -174,11 +174,10 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const version = work.data.version as number | undefined
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
-  if (version === undefined || version === held + 1) {
-    applyPatches(controller, work, entity, hasPatches)
-  } else if (version > held && isOwn && isRestored(work)) {
-    // While it was deleted, its changes passed this device by.
-    markUnsettled(controller, entity)
+  const isBack = isOwn && isRestored(work) && version !== undefined && version > held
+  // While it was deleted, its changes passed this device by, and layouts raise no version.
+  if (isBack) markUnsettled(controller, entity)
+  if (isBack || version === undefined || version === held + 1) {
     applyPatches(controller, work, entity, hasPatches)
   } else if (version <= held) {
     log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')
