@@ -83,8 +83,9 @@ for (const [name, { device, press, turn }] of Object.entries(hands)) {
     await page.keyboard.type('Colours')
     await pressAll('Create whiteboard')
     await choose('Add', 'Note')
-    await page.locator('[contenteditable]:focus').waitFor()
+    // Nobody waits until the editor has opened.
     await page.keyboard.type('Green')
+    await page.locator('[contenteditable]:focus', { hasText: 'Green' }).waitFor()
     await pressAll('Done')
     await button('Green').waitFor()
 

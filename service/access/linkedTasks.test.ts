@@ -104,6 +104,19 @@ test('whoever else on the map has the task keeps the link open, and brings it ba
   expect([await reads(tomas), await hasLost(tomas)]).toEqual([false, true])
 })
 
+test('who is removed from the board can’t open the task again through others who have it', async () => {
+  await ellen.send(
+    create('PAPER', { _id: 'shared', ownerUserId: ellen.userId }),
+    invite('ADD_PAPER_MEMBERS', { paperId: 'shared' }, [priya]),
+    leave('PROJECT', 'board', priya),
+  )
+  const { results } = await priya.send(
+    change('PAPER_ITEM', 'branch', 'paperId', 'shared'),
+    invite('ADD_PAPER_MEMBERS', { paperId: 'map' }, [ellen]),
+  )
+  expect([results, await reads(priya), await reads(tomas)]).toEqual([[403, 200], false, false])
+})
+
 test('who breaks off contact with the giver of a task has no link to it either', async () => {
   const giveAway = update('TASK', 'task', (patches) =>
     patches.update('projectId', null).update('assigned', [{ userId: priya.userId }]),

@@ -1,6 +1,7 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import { canRead, isVisitor } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
+import type { Context } from '../../context'
 import type {
   BranchRecord,
   DependencyRecord,
@@ -8,7 +9,9 @@ import type {
   TaskRecord,
 } from '../../entities/records'
 import { denied } from '../../http/answers'
+import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
+import { amend } from '../amend'
 
 /** The tasks that an entity brings before everyone who sees it. */
 function getLinkedTasks(type: EntityType, record: EntityRecord | null): string[] {
@@ -29,7 +32,8 @@ export function checkLinks(
   after: EntityRecord,
   userId: string,
 ): void {
-  const known = new Set(getLinkedTasks(type, before))
+  // On another map somebody else may have the task, which would open it again.
+  const known = new Set(before?.paperId === after.paperId ? getLinkedTasks(type, before) : [])
   for (const id of getLinkedTasks(type, after)) {
     const task = known.has(id) ? undefined : store.get('TASK', id)
     if (!task) continue
@@ -45,3 +49,27 @@ const mayDepend = (store: Store, link: EntityRecord, { projectId }: TaskRecord, 
   !projectId ||
   projectId === link.projectId ||
   mayCreate(store, 'DEPENDENCY', { ...link, projectId }, userId)
+
+/**
+ * The link to a task stays when nobody on a mind map has it any more. Whoever invites somebody who does
+ * would open it again, also for themselves: so such links go first.
+ */
+export function dropLostLinks(
+  context: Context,
+  paperId: string,
+  invited: readonly string[],
+  userId: string,
+): void {
+  const { store } = context
+  const wouldOpen = (id: string) => {
+    const task = store.get('TASK', id)
+    const isOpenTo = (reader: string) => !!task && canRead(store, 'TASK', task, reader)
+    return !isOpenTo(userId) && invited.some(isOpenTo)
+  }
+  for (const { _id, linkedEntities } of store.find(indexes.branchesOfPaper, paperId)) {
+    const kept = linkedEntities.filter((link) => !wouldOpen(link.entityId))
+    if (kept.length < linkedEntities.length) {
+      amend(context, 'PAPER_ITEM', _id, { linkedEntities: kept })
+    }
+  }
+}

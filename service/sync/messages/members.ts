@@ -11,6 +11,7 @@ import { updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 import { findReadable, readRecords, readText } from '../read'
 import type { MessageHandler } from '.'
+import { dropLostLinks } from './links'
 import { checkPerson } from './people'
 
 type Fields = Record<string, unknown>
@@ -78,6 +79,8 @@ function addPeople(
     // Nobody is drawn into anything by a person whom they have blocked.
     .filter((each) => !hasBlocked(context.store, each.userId, userId))
   if (missing.length === 0) return
+  const invited = missing.map((each) => each.userId)
+  if (type === 'PAPER') dropLostLinks(context, id, invited, userId)
   const patches = missing.map((value): Patch => {
     const matchObject = { userId: value.userId }
     return { op: 'ADD', path: '/members/_p0', value, _p0: { push: true, matchObject } }

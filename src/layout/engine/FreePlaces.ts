@@ -3,10 +3,13 @@ import { sortByKey } from '../../entities/sortByKey'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
-import { getBoxSize, locateBranch } from './locateBranch'
+import { getBoxSize, getPlace, getWidth, locateBranch } from './locateBranch'
 import type { Point, Size } from './types'
 
 type Box = Point & Size
+
+/** What stands on the map. How high that is takes time to tell, so it is asked only where it matters. */
+type Taken = Pick<Box, 'x' | 'width'> & { getBox: () => Box }
 
 /** Boxes on a map that nobody lays out: they stay wherever they are put, also upon others. */
 export const hasFreeBoxes = (paper: PaperModel): boolean =>
@@ -27,14 +30,12 @@ const getBox = ({ x, y, width, height }: Box, isRight: boolean): Box => ({
 })
 
 /** How far down some boxes have to go together until they cover none of the others. */
-function findWayDown(boxes: readonly Box[], others: readonly Box[]): number {
+function findWayDown(boxes: readonly Box[], others: readonly Taken[]): number {
   const hits = boxes.flatMap((box) =>
     others
       .filter((each) => box.x < each.x + each.width && each.x < box.x + box.width)
-      .map((each) => ({
-        from: each.y - box.y - box.height,
-        to: each.y + each.height - box.y,
-      })),
+      .map((each) => each.getBox())
+      .map(({ y, height }) => ({ from: y - box.y - box.height, to: y + height - box.y })),
   )
   let down = 0
   for (const { from, to } of sortByKey(hits, (hit) => hit.from)) {
@@ -45,7 +46,7 @@ function findWayDown(boxes: readonly Box[], others: readonly Box[]): number {
 
 /** Knows what is free on a map with free boxes. On others, the layout makes room. */
 export class FreePlaces {
-  private readonly taken: Box[] = []
+  private readonly taken: Taken[] = []
   private readonly isNeeded: boolean
 
   constructor(
@@ -60,12 +61,29 @@ export class FreePlaces {
     const idea = items.getMainIdea(paper.id)
     if (!idea) return
     const { x, width, ...place } = locateBranch(idea, entityManager)
-    this.taken.push(getBox({ ...place, x: x - width / 2, width }, false))
+    this.take(getBox({ ...place, x: x - width / 2, width }, false))
     const isShown = (item: PaperItemModel) =>
       item.isNode() && !leaving.includes(item) && !item.getParent(entityManager)?.isCollapsed()
     for (const item of items.getDescendants(idea, isShown)) {
-      this.taken.push(getBox(locateBranch(item, entityManager), item.isRight()))
+      this.taken.push(this.look(item))
     }
+  }
+
+  private look(item: PaperItemModel): Taken {
+    const { paper, entityManager } = this
+    const place = getPlace(item, entityManager)
+    const toBox = (size: Size) => getBox({ ...place, ...size }, item.isRight())
+    const { x, width } = toBox({ width: getWidth(item, place.depth, paper), height: 0 })
+    let box: Box | undefined
+    const getBoxOnce = () => {
+      box ??= toBox(getBoxSize(item, place.depth, paper, entityManager))
+      return box
+    }
+    return { x, width, getBox: getBoxOnce }
+  }
+
+  private take(box: Box): void {
+    this.taken.push({ ...box, getBox: () => box })
   }
 
   /**
@@ -80,7 +98,7 @@ export class FreePlaces {
     const x = Math.abs(at.x) >= beyond ? at.x : (beyond + LINE) * (at.x > 0 ? 1 : -1)
     const boxes = this.getBoxes(branches, parent, { x, y: at.y })
     const down = findWayDown(boxes, this.taken)
-    this.taken.push(...boxes.map((box) => ({ ...box, y: box.y + down })))
+    for (const box of boxes) this.take({ ...box, y: box.y + down })
     return { x, y: at.y + down }
   }
 

@@ -9,7 +9,13 @@ import type { Point, Size } from './types'
 
 const NO_PICTURE = { align: '', width: 0, height: 0 } as const
 
-/** Of the box that a branch has, or would have, at a depth. No map has to be drawn for it. */
+/** Of the box that a branch has, or would have, at a depth. */
+export function getWidth(model: PaperItemModel, depth: number, paper: PaperModel): number {
+  const width = getBoxWidth(model, paper, depth)
+  return model.hasReferencedEntity() ? Math.max(width, MIN_WIDTH_WITH_REFERENCED_ENTITY) : width
+}
+
+/** No map has to be drawn for it, but the text is measured. */
 export function getBoxSize(
   model: PaperItemModel,
   depth: number,
@@ -18,14 +24,11 @@ export function getBoxSize(
 ): Size {
   // Texts without a font get that of their depth.
   model.depth = depth
-  const width = getBoxWidth(model, paper, depth)
+  const width = getWidth(model, depth, paper)
   const { boxHeight } = measureBoxText(paper, { model, depth }, NO_PICTURE, entityManager)
   const height = boxHeight ?? getBoxHeight(model)
   if (model.hasReferencedEntity()) {
-    return {
-      width: Math.max(width, MIN_WIDTH_WITH_REFERENCED_ENTITY),
-      height: Math.max(height, MIN_HEIGHT_WITH_REFERENCED_ENTITY),
-    }
+    return { width, height: Math.max(height, MIN_HEIGHT_WITH_REFERENCED_ENTITY) }
   }
   // How high a picture makes the box is known only where it has been loaded.
   return {
@@ -34,18 +37,27 @@ export function getBoxSize(
   }
 }
 
-export type LocatedBranch = Point & Size & { depth: number }
+type Place = Point & { depth: number }
+
+export type LocatedBranch = Place & Size
+
+/** The point of a branch, without its box. */
+export function getPlace(item: PaperItemModel, entityManager: EntityManager): Place {
+  const path = getPath(item, entityManager)
+  return {
+    depth: item.calculateDepth(entityManager, true),
+    x: path.reduce((sum, each) => sum + each.getX(), 0),
+    y: path.reduce((sum, each) => sum + each.getY(), 0),
+  }
+}
 
 /**
  * The box of a branch by what is stored, whether its map has been drawn or not. Layouts may have shifted it on
  * maps that make room.
  */
 export function locateBranch(item: PaperItemModel, entityManager: EntityManager): LocatedBranch {
-  const depth = item.calculateDepth(entityManager, true)
+  const place = getPlace(item, entityManager)
   const paper = item.getPaper(entityManager)
-  const size = paper ? getBoxSize(item, depth, paper, entityManager) : { width: 0, height: 0 }
-  const path = getPath(item, entityManager)
-  const x = path.reduce((sum, each) => sum + each.getX(), 0)
-  const y = path.reduce((sum, each) => sum + each.getY(), 0)
-  return { ...size, depth, x, y }
+  const size = paper ? getBoxSize(item, place.depth, paper, entityManager) : { width: 0, height: 0 }
+  return { ...place, ...size }
 }

@@ -31,7 +31,9 @@ export function GroupNavigationModal(props: GroupNavigationModalProps) {
   return (
     <Dialog isVisible={isVisible} onClose={onCloseModal} title={t('Go to category')}>
       <DialogContent isPadded={false}>
-        <Categories {...props} />
+        <View role="menu" aria-label={t('Go to category')}>
+          <Categories {...props} />
+        </View>
       </DialogContent>
       <DialogActions actions={[{ id: 'cancel', label: t('CANCEL'), onPress: onCloseModal }]} />
     </Dialog>

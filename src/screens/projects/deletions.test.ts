@@ -11,6 +11,7 @@ function createClient() {
   const client = new TaskClient({
     PROJECT: { board: { permissions: YES } },
     GROUP: { sale: { projectId: 'board' } },
+    TASK: { shelf: { projectId: 'board', groupId: 'sale' } },
   })
   const board = client.get('PROJECT', 'board')
   const surroundings = {
@@ -46,4 +47,23 @@ test.each([
   expect(client.takeSent()).toEqual([sent])
   pressAlertButton(yes)
   expect(client.takeSent()).toEqual([])
+})
+
+test('where members may delete only their own, a category is its creator’s, with nothing of others in it', () => {
+  const { client, board, ask } = createClient()
+  const own = { value: 'CREATED_BY', reason: 'NOT_ALLOWED' }
+  board.set('permissions', {
+    'project/group/update/archived': own,
+    'project/task/update/deleted': own,
+  } as never)
+  const titles = () => alerts.map(({ title }) => title)
+  ask.category()
+  client.get('GROUP', 'sale').set('createdBy', 'me')
+  client.get('TASK', 'shelf').set('createdBy', 'other')
+  ask.category()
+  expect(titles()).toEqual(['Sorry', 'Sorry'])
+  client.get('TASK', 'shelf').set('createdBy', 'me')
+  ask.category()
+  pressAlertButton('Yes')
+  expect(client.takeSent()).toEqual([['sale', ['/archived', true]]])
 })

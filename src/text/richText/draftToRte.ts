@@ -53,10 +53,12 @@ function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
 const ALIGNMENTS: readonly string[] = ['left', 'center', 'right']
 
 /** The end of a paragraph has one alignment: an earlier one wins over the last. */
-function dropSecondAlignment({ styles }: RteItem): void {
+function dropSecondAlignment(run: RteItem): void {
+  const { styles } = run
   const alignments = styles.filter((style) => ALIGNMENTS.includes(style))
-  const last = alignments.at(-1)
-  if (last && new Set(alignments).size > 1) styles.splice(styles.lastIndexOf(last), 1)
+  if (new Set(alignments).size < 2) return
+  const last = styles.lastIndexOf(alignments.at(-1) ?? '')
+  run.styles = styles.filter((_, index) => index !== last)
 }
 
 const readFallback = (text: string): RteItem[] => (text ? [createRun(text, [])] : [])

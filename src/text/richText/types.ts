@@ -23,7 +23,7 @@ export type RteItem = {
   key: string
   text: string
   /** In the order in which they were added, and in lower case. */
-  styles: string[]
+  styles: readonly string[]
 }
 
 const textRange = { offset: number, length: number }

@@ -65,12 +65,10 @@ export class EditableElement {
     if (isFirst) this.selection = { start: this.text.length, end: this.text.length }
     this.markEmpty()
     // Without a break at its end, an empty last line has no height and takes no cursor.
-    const nodes = [...content.cloneNode(true).childNodes]
-    if (!this.text || this.text.endsWith('\n')) nodes.push(document.createElement('br'))
-    const next = document.createElement('div')
-    next.append(...nodes)
-    if (next.innerHTML === this.element.innerHTML) return
-    this.element.replaceChildren(...next.childNodes)
+    const isOpen = !this.text || this.text.endsWith('\n')
+    if (content.innerHTML + (isOpen ? '<br>' : '') === this.element.innerHTML) return
+    this.element.replaceChildren(...content.cloneNode(true).childNodes)
+    if (isOpen) this.element.append(document.createElement('br'))
     this.showSelection()
   }
 

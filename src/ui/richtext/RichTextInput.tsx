@@ -236,7 +236,8 @@ export class RichTextInput extends Component<RichTextInputProps, HeldRuns> {
     const { multiline = true, numberOfLines } = this.props
     const { richTextAlignment, onChangeTextAlignment, showTextAlignmentControl = true } = this.props
     const look = [looks.text, style, richTextAlignment && { textAlign: richTextAlignment }]
-    const runs = this.state.shown.map((item) => renderItem(item))
+    // Runs get new keys with every letter, and would all be drawn anew.
+    const runs = this.state.shown.map((run, index) => renderItem({ ...run, key: String(index) }))
     if (disabled) {
       return (
         <Text selectable numberOfLines={numberOfLines ?? (multiline ? undefined : 1)} style={look}>

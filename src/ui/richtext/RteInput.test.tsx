@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { memo } from 'react'
+import { Text } from 'react-native'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
-import type { DraftContent } from '../../text/richText/types'
+import type { DraftContent, RteItem } from '../../text/richText/types'
 import { KitProvider } from '../kit/KitProvider'
 import { RteInput } from './RteInput'
 
@@ -33,4 +35,30 @@ test('the field of a phone shows the runs and reports what is typed with its sty
       ],
     }),
   ])
+})
+
+const draw = jest.fn<void, [string]>()
+const Run = memo(function Run({ text }: Pick<RteItem, 'text' | 'styles'>) {
+  draw(text)
+  return <Text>{text}</Text>
+})
+
+test('of a text with many runs, only the one that is typed in is drawn anew', () => {
+  const blocks = [{ text: 'Plan it', inlineStyleRanges: ranges }]
+  render(
+    <KitProvider>
+      <RteInput
+        item={{ get: () => ({ blocks }) } as unknown as ProjectBoardItemModel}
+        onChange={() => {}}
+        placeholder="Note"
+        renderItem={({ key, text, styles }) => <Run key={key} text={text} styles={styles} />}
+      />
+    </KitProvider>,
+  )
+  const field = screen.getByLabelText('Note')
+  const selection = { start: 7, end: 7 }
+  fireEvent(field, 'selectionChange', { nativeEvent: { selection } })
+  draw.mockClear()
+  fireEvent.changeText(field, 'Plan it!')
+  expect(draw.mock.calls).toEqual([[' it!']])
 })

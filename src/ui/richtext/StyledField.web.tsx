@@ -1,8 +1,10 @@
 import {
   type ComponentRef,
+  createContext,
   type FocusEvent,
   type ReactNode,
   type RefObject,
+  use,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -87,13 +89,23 @@ function useEditable(field: RefObject<unknown>, props: Omit<StyledFieldProps, 'c
   return editable
 }
 
+const Runs = createContext<ReactNode>(null)
+const ShownRuns = () => use(Runs)
+
+/** Always the same element: a text that is drawn again draws all texts in it again. */
+const TEXT = (
+  <Text>
+    <ShownRuns />
+  </Text>
+)
+
 /** React draws the text outside of the page; the element gets a copy that the browser may change. */
 function useDrawing(editable: RefObject<EditableElement | null>, children: ReactNode) {
   const [page] = useState(() => document.createElement('div'))
   useLayoutEffect(() => {
     if (page.firstElementChild) editable.current?.draw(page.firstElementChild)
   })
-  return createPortal(<Text>{children}</Text>, page)
+  return createPortal(<Runs value={children}>{TEXT}</Runs>, page)
 }
 
 const RULES = `[data-empty]::before {

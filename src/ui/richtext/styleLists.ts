@@ -29,14 +29,14 @@ export const removeStyles = (
   names: readonly string[],
 ): readonly string[] => list.filter((name) => !names.includes(name))
 
-/** The runs of a part of the text. */
+/** The runs of a part of the text. They share the lists of its units: so those that nobody edits look unchanged. */
 export function getRuns(text: string, styles: StyleLists, start = 0, end = text.length): RteItem[] {
   const runs: RteItem[] = []
   for (let unit = start; unit < end; unit++) {
     const list = styles[unit] ?? []
     const open = runs.at(-1)
     if (open && isSameList(open.styles, list)) open.text += text[unit]
-    else runs.push({ key: createKey(), text: text[unit] ?? '', styles: [...list] })
+    else runs.push({ key: createKey(), text: text[unit] ?? '', styles: list })
   }
   return runs
 }

@@ -6,7 +6,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
-import { hasBoardRight } from '../../../ui/rights/boardRights'
+import { hasCategoryDeleteRight } from '../../../ui/rights/categoryRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
 import { deleteCategory, isDeleted } from './deleteCategory'
@@ -45,7 +45,7 @@ export function EditedCategory(props: EditedCategoryProps) {
       groupId={group.id}
       initialParentGroupId={opened.parentId}
       theme={theme}
-      canDelete={hasBoardRight(project, 'group/update/archived')}
+      canDelete={hasCategoryDeleteRight(group, project, entityManager)}
       onDelete={() => deleteCategory(group, project, { entityManager, navigation, t }, onClose)}
       isVisible
       onCloseModal={onClose}

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { mayEditBoard } from '../../../ui/rights/boardRights'
+import { mayDeleteCategory } from '../../../ui/rights/categoryRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
@@ -22,8 +22,7 @@ export function deleteCategory(
     t,
     entity: group,
     isAllowed: (held) =>
-      !held.isArchived(entityManager) &&
-      mayEditBoard(project, 'group/update/archived', surroundings),
+      !held.isArchived(entityManager) && mayDeleteCategory(held, project, surroundings),
     title: t('Delete Category?'),
     message: t('Are you sure you want to delete this category?'),
     onConfirm(held) {

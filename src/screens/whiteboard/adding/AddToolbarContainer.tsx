@@ -13,6 +13,7 @@ import { UnsplashDialog } from '../../../ui/images/UnsplashDialog'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { announce } from '../../../ui/kit/screen/announce'
 import { space, width as widths } from '../../../ui/kit/tokens'
+import { keepTyped } from '../../../ui/richtext/typedAhead'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useMayEdit, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { PanelSheet } from '../panels/PanelSheet'
@@ -110,11 +111,13 @@ function useNewItem(): (item: ProjectBoardItemModel) => void {
   useEffect(() => () => clearTimeout(timer.current), [])
   return (item) => {
     clearTimeout(timer.current)
+    const isWritten = WRITTEN.has(item.getType())
+    if (isWritten) keepTyped()
     timer.current = setTimeout(() => {
       // Whoever has gone on to something else is left there.
       if (selection.id !== null) return
       selection.select(item.id)
-      if (WRITTEN.has(item.getType())) open('EDIT')
+      if (isWritten) open('EDIT')
     }, GLIDE.duration)
   }
 }

@@ -2,6 +2,7 @@ import { createContext, use, useEffect, useRef } from 'react'
 import { getItemWords } from '../../../models/whiteboards/itemDefaults'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { RteInput, type RteInputProps } from '../../../ui/richtext/RteInput'
+import { writeTyped } from '../../../ui/richtext/typedAhead'
 
 /** Whether the sheet around an editor has risen. */
 export const SheetHasRisen = createContext(false)
@@ -16,6 +17,7 @@ export function MainInput(props: RteInputProps) {
     field.current?.focus()
     // What is written first takes the place of the words that every new item has.
     if (item.getShownText() === getItemWords(item.getType())) field.current?.selectAll()
+    writeTyped()
   }, [hasRisen, item])
   return <RteInput {...props} ref={field} />
 }

@@ -1,0 +1,4 @@
+/** On phones nobody can type before a field has the focus. */
+export const keepTyped = (): void => {}
+
+export const writeTyped = (): void => {}
