@@ -81,6 +81,8 @@ test('a screen reader hears which screen has come and what a search has found', 
   assert.equal(await page.getByRole('searchbox').inputValue(), 'oak')
   await waitForWords(page, /^\d+ results?$/)
   assert.equal(await page.title(), 'Search - Tovra')
+  // Readers jump to it, past all else on the page.
+  assert.equal(await page.getByRole('main').count(), 1)
 })
 
 test('a dialog silences what it covers, and a menu that opened it gets the focus back', async () => {

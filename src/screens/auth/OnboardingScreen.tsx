@@ -37,7 +37,7 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
             color={theme.colors.onSurface}
             title={t('Welcome to Tovra')}
             image="bkIcon"
-            imageStyles={styles.logo}
+            imageStyles={[styles.logo, hasRoom && styles.wholeLogo]}
           />
         </View>
         <View style={styles.actions}>
@@ -119,6 +119,8 @@ const styles = StyleSheet.create({
   middle: { flex: 1, justifyContent: 'center' },
   pages: { flex: 1 },
   logo: { width: 163, height: 155 },
+  // Else it shrinks in a page that is no higher than its content, which keeps the room.
+  wholeLogo: { maxHeight: 155 },
   actions: {
     flexDirection: 'row',
     width: '100%',

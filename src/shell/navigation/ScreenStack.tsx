@@ -9,7 +9,6 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack'
 import { type ComponentType, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { useRootNavigator } from './NavigatorContext'
 import type { DrawnStack } from './RootNavigator'
 import type { StackRoute } from './stackRoutes'
@@ -60,22 +59,18 @@ export function ScreenStack({ screens, animation = 'default' }: ScreenStackProps
     if (state) navigator.onRoutesDrawn(state.routes as StackRoute[])
   }
   return (
-    <View role="main" style={styles.stack}>
-      <NavigationContainer
-        ref={container}
-        initialState={initialState}
-        documentTitle={{ enabled: false }}
-        onReady={() => setIsReady(true)}
-        onStateChange={handleChange}
-      >
-        <Stack.Navigator screenOptions={{ ...SCREEN_OPTIONS, animation }}>
-          {Object.entries(screens).map(([name, Host]) => (
-            <Stack.Screen key={name} name={name} component={Host} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-    </View>
+    <NavigationContainer
+      ref={container}
+      initialState={initialState}
+      documentTitle={{ enabled: false }}
+      onReady={() => setIsReady(true)}
+      onStateChange={handleChange}
+    >
+      <Stack.Navigator screenOptions={{ ...SCREEN_OPTIONS, animation }}>
+        {Object.entries(screens).map(([name, View]) => (
+          <Stack.Screen key={name} name={name} component={View} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
   )
 }
-
-const styles = StyleSheet.create({ stack: { flex: 1 } })

@@ -33,7 +33,7 @@ export function ScreenStack({ screens }: ScreenStackProps) {
     lastKey.current = topKey
   }, [focus, topKey])
   return (
-    <View style={styles.stack}>
+    <View role="main" style={styles.stack}>
       {routes
         .filter(({ key }) => seen.has(key))
         .map((route) => (

@@ -1,16 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import { clipText } from '../../text/clipText'
+import { keepOrder } from '../../text/keepOrder'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { Text } from '../widgets/Text'
 
 const MAX_NAME_LENGTH = 80
-
-/** A line that begins with Hebrew or Arabic would stand at the far end, away from the writer's picture. */
-const keepAtStart = (name: string): string =>
-  /[\u0590-\u08ff]/.test(name) ? `\u200e${name}\u200e` : name
 
 interface AuthorTextProps {
   name: string
@@ -20,7 +17,7 @@ interface AuthorTextProps {
 
 /** Who said something, and when. */
 export function AuthorText({ name, createdAt }: AuthorTextProps) {
-  const userName = keepAtStart(clipText(name, MAX_NAME_LENGTH))
+  const userName = keepOrder(clipText(name, MAX_NAME_LENGTH))
   return (
     <Text style={styles.text}>
       {createdAt ? (

@@ -6,6 +6,7 @@ import { named, Trans } from '../../i18n/Trans'
 import { withinSentence } from '../../i18n/withinSentence'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { clipText } from '../../text/clipText'
+import { keepOrder } from '../../text/keepOrder'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { useShortDate } from '../base/useShortDate'
@@ -52,13 +53,17 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
         isNamedDay ? (
           <Trans>
             Created by{' '}
-            <LinkRun {...link}>{named({ label: clipText(creator.getDisplayName(), 20) })}</LinkRun>,{' '}
-            {named({ createdAtText })}
+            <LinkRun {...link}>
+              {named({ label: keepOrder(clipText(creator.getDisplayName(), 20)) })}
+            </LinkRun>
+            , {named({ createdAtText })}
           </Trans>
         ) : (
           <Trans>
             Created by{' '}
-            <LinkRun {...link}>{named({ label: clipText(creator.getDisplayName(), 20) })}</LinkRun>{' '}
+            <LinkRun {...link}>
+              {named({ label: keepOrder(clipText(creator.getDisplayName(), 20)) })}
+            </LinkRun>{' '}
             on {named({ createdAtText })}
           </Trans>
         )

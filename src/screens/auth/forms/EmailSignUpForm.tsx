@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
+import { AppConfig } from '../../../app/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useSkipDoublePress } from '../../../ui/kit/press/useSkipDoublePress'
 import { signUpDocuments } from '../steps/signUpDocuments'
 import type { Registration } from '../steps/useRegistration'
 import { AuthErrorBox } from './AuthErrorBox'
-import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
@@ -20,6 +20,11 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = registration
   const { errors } = state
+  const { passwordMinLength: minLength } = AppConfig.fieldValidation
+  const passwordRules = [
+    t('Please enter at least {{minLength}} characters.', { minLength }),
+    t('Password must contain at least one uppercase or lowercase letter and at least one digit.'),
+  ]
   const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } =
     useStandingErrors(errors, {
       fullnameErrorText: state.fullname,
@@ -60,7 +65,7 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
         kind="password"
         value={state.password}
         errorCode={passwordErrorText}
-        helperText={getErrorMessageFromErrorCode({ t, errorCode: 'PASSWORD_TOO_SHORT' })}
+        helperText={passwordRules.join('\n')}
         autoComplete="new-password"
         autoFocus={state.isPasswordNext}
         onChangeText={on.onChangePassword}

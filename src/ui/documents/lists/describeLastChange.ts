@@ -4,6 +4,7 @@ import type { Translate } from '../../../i18n/lookup'
 import { withinSentence } from '../../../i18n/withinSentence'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import { clipText } from '../../../text/clipText'
+import { keepOrder } from '../../../text/keepOrder'
 import type { DocumentView } from './documentViews'
 
 const LONGEST_NAME = 30
@@ -20,7 +21,7 @@ export function describeLastChange(
   if (!at) return null
   const isNamed = DateUtils.isNamedDay(at)
   const userId = document.get(isArchive ? 'archivedBy' : 'lastUpdatedBy')
-  const name = clipText(getName(userId, t, entityManager), LONGEST_NAME)
+  const name = keepOrder(clipText(getName(userId, t, entityManager), LONGEST_NAME))
   const date = withinSentence(DateUtils.getFormattedDateShort(t, at))
   return isArchive
     ? t(isNamed ? 'Archived by {{name}}, {{date}}' : 'Archived by {{name}} on {{date}}', {
