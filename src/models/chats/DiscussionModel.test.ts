@@ -90,7 +90,7 @@ test('a long group name lists ten members and counts the others, each name once'
 })
 
 test('every other chat is called by its people or its document', () => {
-  addUsers('Ann', 'Bo')
+  addUsers('Ann', 'Bo', 'سارة')
   add('PAPER', { _id: 'map', name: 'A map with a long name' })
   const read = (chat: DiscussionModel) => [
     chat.getDiscussionName(client.entityManager, t).name,
@@ -98,6 +98,8 @@ test('every other chat is called by its people or its document', () => {
   ]
   expect(read(addGroup(['me']))).toEqual(['yourself', 'Message yourself'])
   expect(read(addGroup(['Bo', 'me', 'Ann']))).toEqual(['Bo, Ann', 'Message Bo, Ann'])
+  // The line runs from left to right all the same.
+  expect(read(addGroup(['سارة', 'me', 'Bo']))[0]).toBe('\u200eسارة\u200e, Bo')
   expect(read(addDirect('Ann'))).toEqual(['Ann', 'Message Ann'])
   expect(read(addDirect('nobody'))).toEqual(['Unknown', 'Message Unknown'])
   expect(read(addDirect(null))).toEqual(['Me', 'Leave a note'])

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import { clipText } from '../../text/clipText'
+import { keepOrder } from '../../text/keepOrder'
 import type { UserModel } from '../people/UserModel'
 import type { DiscussionModel } from './DiscussionModel'
 import { getMemberUsers, getOtherMember, getParent, toHtmlNames } from './discussionMembers'
@@ -44,7 +45,7 @@ function getOtherName(discussion: DiscussionModel, { entityManager, t }: NameOpt
 function getGroupName(discussion: DiscussionModel, options: NameOptions): DiscussionName {
   const { entityManager, t, appendOthersCount, withoutSignedInUser } = options
   const users = getMemberUsers(discussion, entityManager, withoutSignedInUser)
-  const names = users.map((user) => user.getDisplayName())
+  const names = users.map((user) => keepOrder(user.getDisplayName()))
   if (names.length === 0) return { name: t('yourself'), nameHtml: t('yourself'), tooltip: null }
   const kept = names.slice(0, MAX_NAMES)
   const others = names.slice(MAX_NAMES)

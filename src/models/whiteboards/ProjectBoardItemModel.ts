@@ -4,7 +4,7 @@ import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Translate } from '../../i18n/lookup'
-import { isDraftContent } from '../../text/richText/draftContent'
+import { getWords, isDraftContent } from '../../text/richText/draftContent'
 import { textFromXML } from '../../text/textFromXML'
 import type { AttachmentRecord, Bounds, CommentRecord, Point } from '../attributeTypes'
 import { CanvasItemModel } from '../CanvasItemModel'
@@ -336,7 +336,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   getShownText(): string {
     const text = this.get('text')
     if (!text) return this.getPlainText() ?? ''
-    return isDraftContent(text) ? text.blocks.map((block) => block.text).join('\n') : ''
+    return isDraftContent(text) ? getWords(text) : ''
   }
 
   getUserIdEditing(): string | null {

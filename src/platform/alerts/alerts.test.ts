@@ -43,6 +43,12 @@ test('an alert without a title has its text for a name, and no heading', () => {
   press('OK')
 })
 
+test('the next key of whoever goes on typing throws nothing away', () => {
+  showAlert({ title: 'Unsent', buttons: [{ text: 'Discard', style: 'destructive' }] })
+  expect(document.activeElement).toBe(shown()[0])
+  press('Discard')
+})
+
 test('a dismissable alert also goes without an answer, the newest first', () => {
   showAlert({ title: 'One', dismissable: true })
   showAlert({ title: 'Two', dismissable: true })

@@ -60,15 +60,22 @@ export const showAlert: ShowAlert = ({
     dialog.remove()
   }
   shown.add(remove)
+  const open = () => {
+    dialog.showModal()
+    // Whoever goes on typing would answer with the next key.
+    if (buttons?.[0]?.style !== 'destructive') return
+    dialog.tabIndex = -1
+    dialog.focus()
+  }
   // A browser lets its user out at the second press of Escape, whatever the page says.
   dialog.addEventListener('close', () => {
     if (isAnswered || dismissable) {
       remove()
       if (!isAnswered) onDismiss?.()
-    } else dialog.showModal()
+    } else open()
   })
   document.body.append(dialog)
-  dialog.showModal()
+  open()
   onShow?.(remove)
 }
 

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { longestChatName } from '../../models/chats/longestChatName'
 import { keyboard } from '../../platform/keyboard'
+import { keepOrder } from '../../text/keepOrder'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -28,7 +29,7 @@ interface DiscussionEditDetailsProps {
 
 /** Each name in its own direction of writing, whatever stands beside it. */
 const joinNames = (names: readonly string[]): string =>
-  names.map((name) => `\u2069\u2068${name}\u2069\u2068`).join(', ')
+  names.map((name) => `\u2069\u2068${keepOrder(name)}\u2069\u2068`).join(', ')
 
 /** The picture and the name of a chat, both to be changed. */
 export function DiscussionEditDetails({

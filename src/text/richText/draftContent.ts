@@ -19,6 +19,9 @@ export const createContent = (blocks: DraftBlock[]): DraftContent => ({ blocks, 
 export const isDraftContent = (content: unknown): content is DraftContent =>
   Array.isArray((content as DraftContent | null | undefined)?.blocks)
 
+export const getWords = ({ blocks }: DraftContent): string =>
+  blocks.map(({ text }) => text).join('\n')
+
 export const getStyleRanges = (block: DraftBlock): StyleRange[] =>
   (block.inlineStyleRanges ?? block.inlineStyleRanged ?? []).filter(({ style }) => style)
 

@@ -32,12 +32,10 @@ export class CanvasCamera extends Events implements MapScroller {
 
   /** Its size once more: on phones, what is written for the animation thread can't be read at once. */
   private view: Size = { width: 0, height: 0 }
+  private glideEnd = 0
 
   // Its methods are handed to animations.
-  readonly rest = (): void => {
-    const { x, y, zoom } = this.camera
-    this.draw({ x: x.value, y: y.value, zoom: zoom.value })
-  }
+  readonly rest = (): void => this.draw(this.getPlace())
 
   private draw(place: Place): void {
     if (this.isDrawn(place)) return
@@ -74,6 +72,7 @@ export class CanvasCamera extends Events implements MapScroller {
       return
     }
     const { rest } = this
+    this.glideEnd = Date.now() + GLIDE.duration
     x.value = withTiming(place.x, GLIDE)
     y.value = withTiming(place.y, GLIDE)
     zoom.value = withTiming(place.zoom, GLIDE, (isAtEnd) => {
@@ -97,8 +96,8 @@ export class CanvasCamera extends Events implements MapScroller {
     this.scrollTo(x, y, isAnimated)
   }
 
-  /** No farther than needed. */
-  bringIntoView(rect: ScrollTarget, isAnimated = true, { edge = EDGE } = {}): void {
+  /** No farther than needed. Gives where it leads. */
+  bringIntoView(rect: ScrollTarget, isAnimated = true, { edge = EDGE } = {}): Place {
     const { x, y, zoom } = this.camera
     const { width, height } = this.view
     const middle = getMiddle(rect)
@@ -110,12 +109,21 @@ export class CanvasCamera extends Events implements MapScroller {
       x: getShift(middle.x + x.value, rect.width, width),
       y: getShift(middle.y + y.value, rect.height, height),
     }
-    if (shift.x === 0 && shift.y === 0) {
-      // One may have been stopped on the way here.
-      if (this.frame) this.rest()
-      return
-    }
-    this.go({ x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }, isAnimated)
+    const place = { x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }
+    if (shift.x !== 0 || shift.y !== 0) this.go(place, isAnimated)
+    // One may have been stopped on the way here.
+    else if (this.frame) this.rest()
+    return place
+  }
+
+  /** Whether it is on its way to another place. */
+  isGliding(): boolean {
+    return Date.now() < this.glideEnd
+  }
+
+  getPlace(): Place {
+    const { x, y, zoom } = this.camera
+    return { x: x.value, y: y.value, zoom: zoom.value }
   }
 
   /** The part of the map that people see. */

@@ -67,7 +67,8 @@ export function OnboardingAnimated({
   nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
-  const height = usePictureHeight(170, 300)
+  const hasButtons = showOkButton || showDismissButton || showInviteButton
+  const height = usePictureHeight(170, hasButtons ? 430 : 300)
   const { width: windowWidth, fontScale } = useWindowDimensions()
   const isNarrow = windowWidth / fontScale < NARROW
   return (
@@ -76,7 +77,7 @@ export function OnboardingAnimated({
       style={styles.page}
       contentContainerStyle={styles.content}
     >
-      {animationSource ? (
+      {animationSource && height > LOWEST ? (
         <View style={[styles.animation, { height }, animationContainerStyles]}>
           <VectorAnimation source={animationSource} isPlaying={index === selectedIndex} />
         </View>
@@ -125,6 +126,9 @@ export function OnboardingAnimated({
 
 /** The texts have breaks where their lines end on common phones, at the usual size. */
 const NARROW = 390
+
+/** A lower picture shows nothing, and takes the room of what is said. */
+const LOWEST = 40
 
 /** Browsers only. */
 const balanced: object = { textWrap: 'balance' }

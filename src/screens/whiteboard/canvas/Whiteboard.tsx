@@ -22,6 +22,7 @@ import { BoardItems } from './BoardItems'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
 import { ItemDrag } from './ItemDrag'
+import { TurnedView } from './TurnedView'
 import { useWhiteboardGestures } from './useWhiteboardGestures'
 import { useWhiteboardTouches } from './useWhiteboardTouches'
 import { useHasContentRight, WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
@@ -43,9 +44,11 @@ export function Whiteboard({ board }: WhiteboardProps) {
     const layout = new WhiteboardLayout(board.id, entityManager)
     const drops = new DropTargets()
     const drag = new ItemDrag(entityManager, layout, drops, t)
-    return { canvas: new CanvasCamera(), selection: new WhiteboardSelection(), layout, drops, drag }
+    const canvas = new CanvasCamera()
+    const view = new TurnedView(canvas)
+    return { canvas, view, selection: new WhiteboardSelection(), layout, drops, drag }
   })
-  const { canvas, selection, layout, drops, drag } = parts
+  const { canvas, view, selection, layout, drops, drag } = parts
   useEffect(() => () => layout.close(), [layout])
   const value = useMemo<WhiteboardValue>(() => {
     const { x, y } = canvas.camera
@@ -74,7 +77,8 @@ export function Whiteboard({ board }: WhiteboardProps) {
       <View
         style={[styles.board, { backgroundColor: colour || GROUND }]}
         onLayout={({ nativeEvent: { layout: size } }) => {
-          canvas.resize({ width: size.width, height: size.height })
+          const items = layout.nodes.flatMap((node) => [node, ...node.children])
+          view.resize(size, items, selection.id)
           if (canvas.frame) return
           const drawn = layout.nodes.filter(isDrawn)
           const { centre, scale } = findOpening(drawn, size)

@@ -5,7 +5,6 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import { hideSnackbar, snackbarState } from '../../../ui/kit/messages/snackbar'
 import { touch } from '../../../ui/testing/touch'
 import { BoardItemEditor } from './BoardItemEditor'
 
@@ -134,15 +133,15 @@ test('an entry that is its writer’s to delete stays in the list', () => {
   expect(getSent()).toEqual([['b', ['/deleted', true]]])
 })
 
-test('whoever writes on what somebody deletes is told at the end', () => {
+test('whoever writes on what somebody deletes is told at the end, and can copy their words', () => {
   const { item, write, press, getSent, onClose } = open({ type: 'note' })
   write(TITLE, 'Oak')
   act(() => void item.set({ deleted: true }))
   press('Done')
   expect(getSent()).toEqual([])
   expect(onClose).toHaveBeenCalled()
-  expect(snackbarState.get()?.text).toBe('Somebody has deleted this item.')
-  act(hideSnackbar)
+  expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
+  act(() => pressAlertButton('Discard'))
 })
 
 test('whoever loses the right while they write is told, sends nothing, and keeps what they wrote', () => {

@@ -4,6 +4,7 @@ import { isEqual } from '../../../app/isEqual'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { getWords } from '../../../text/richText/draftContent'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -65,13 +66,14 @@ function TextEditor(props: EditorProps) {
   const before = useRef<unknown>(undefined)
   const hasFocus = useRef(false)
   const isOurs = () => stored.current !== undefined && isEqual(item.getText(), stored.current)
-  const getWords = () => item.getShownText() || item.getName() || ''
+  const getShown = () => item.getShownText() || item.getName() || ''
   const { done, cancel } = useEditing(props, {
     isChanged: text !== undefined,
+    written: text && getWords(text),
     save() {
       // Once for each text: others may have written there since.
       if (!text || text === stored.current) return
-      if (!isOurs()) before.current = item.getText() ?? textToDraft(getWords())
+      if (!isOurs()) before.current = item.getText() ?? textToDraft(getShown())
       stored.current = text
       item.setText(entityManager, text)
     },
@@ -112,6 +114,7 @@ function SectionEditor(props: EditorProps) {
   const isDescribed = description !== before
   const { done, cancel } = useEditing(props, {
     isChanged: title !== undefined || isDescribed,
+    written: [title && getWords(title), isDescribed && description].filter(Boolean).join('\n'),
     save() {
       if (title) item.setText(entityManager, title)
       if (isDescribed) item.setDescription(entityManager, description)

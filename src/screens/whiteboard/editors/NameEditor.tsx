@@ -1,4 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
+import { getWords } from '../../../text/richText/draftContent'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame, type EditorFrameProps } from './EditorFrame'
@@ -19,7 +20,11 @@ export function NameEditor({ item, onClose, placeholder, ...frame }: NameEditorP
   const [text, setText] = useRteInputState()
   const { done, cancel } = useEditing(
     { item, onClose },
-    { isChanged: text !== undefined, save: () => text && item.setText(entityManager, text) },
+    {
+      isChanged: text !== undefined,
+      written: text && getWords(text),
+      save: () => text && item.setText(entityManager, text),
+    },
   )
   return (
     <EditorFrame {...frame} onClose={cancel} onDone={done}>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { offerText } from '../../../models/offerText'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
@@ -16,6 +17,8 @@ export interface EditorProps {
 
 interface Editing {
   isChanged: boolean
+  /** What was written instead of what stood there. */
+  written?: string
   /** Stores what was changed. */
   save: () => void
   /** However the writing ends, be it with the whole app, but for "Cancel". */
@@ -27,7 +30,7 @@ interface Editing {
 /** The two ways out of an editor. Only the first one taken counts: closing ends the writing, too. */
 export function useEditing(
   { item, onClose }: EditorProps,
-  { isChanged, save, undo, savesAlways = false }: Editing,
+  { isChanged, written, save, undo, savesAlways = false }: Editing,
 ): { done: () => void; cancel: () => void } {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -43,8 +46,10 @@ export function useEditing(
   const isHeld = () => entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id) !== undefined
   const mayStore = () => isHeld() && hasItemRight(item, 'edit', entityManager)
   const storeChanges = () => {
+    const loss = t('Somebody has deleted this item.')
     if (isHeld()) save()
-    else if (isChanged) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
+    else if (written?.trim()) offerText(written, () => {}, loss)
+    else if (isChanged) Toast.show(loss, Toast.DURATION.LONG)
   }
   const cancel = () => end(false)
   const done = () => {

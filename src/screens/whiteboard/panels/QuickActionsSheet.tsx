@@ -32,6 +32,10 @@ function getHeight(window: { width: number; height: number }): number {
   return window.width > window.height ? 135 : 320
 }
 
+/** From the lower edge of the window up to theirs. */
+export const getToolsHeight = (window: { width: number; height: number }): number =>
+  getHeight(window) - TOP + TOOLBAR_HEIGHT / 2
+
 /** The buttons for the selected item, which float over the whiteboard. A swipe takes them away. */
 export function QuickActionsSheet(props: QuickActionsSheetProps) {
   const { item, onClose, onActionSelect } = props
