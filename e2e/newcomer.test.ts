@@ -65,7 +65,7 @@ for (const [name, { device, press, turn }] of Object.entries(hands)) {
     }
     await press(end)
 
-    for (const category of ['To do', 'Done']) {
+    for (const category of ['To do', 'Doing', 'Done']) {
       await choose('Add tasks', 'New Category')
       await page.getByLabel('Category name').and(page.locator(':focus')).waitFor()
       await page.keyboard.type(category)
@@ -76,7 +76,10 @@ for (const [name, { device, press, turn }] of Object.entries(hands)) {
     await page.getByLabel('Task name').and(page.locator(':focus')).waitFor()
     await page.keyboard.type('Paint the door')
     await pressAll('ADD')
-    await soon(async () => assert.match(JSON.stringify(await lookAtCards(page)), /Paint the door/))
+    const category = device === DESKTOP ? 'To do' : 'Done'
+    await soon(async () =>
+      assert.deepEqual((await lookAtCards(page))[category], ['Paint the door']),
+    )
 
     await pressAll('Back', 'Create a Whiteboard')
     await page.getByLabel('Whiteboard name').and(page.locator(':focus')).waitFor()

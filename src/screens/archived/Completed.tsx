@@ -79,7 +79,7 @@ function Archive({
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
   const load = useArchivedTasks(week, projectId)
-  const hasFailed = !load.isLoading && !load.isLoaded
+  const hasFailed = load.error !== null
   const userId = showUserPicker ? getListedUser(selectedValue) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
   const findPlace = useMemo(
@@ -89,7 +89,7 @@ function Archive({
   const placed = useTaskList(findPlace)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
   // An empty list says it in its own place.
-  const isIncomplete = hasFailed && placed.length > 0
+  const isIncomplete = hasFailed && !load.isLoading && placed.length > 0
   useEffect(() => {
     if (isIncomplete) Toast.show(t('Loading archived tasks failed'))
   }, [isIncomplete, t])
@@ -162,7 +162,12 @@ function Archive({
                 <EmptyState
                   drawing="offline"
                   text={t('Loading archived tasks failed')}
-                  action={{ label: t('Try again'), kind: 'outlined', onPress: load.onRetry }}
+                  action={{
+                    label: t('Try again'),
+                    kind: 'outlined',
+                    isBusy: load.isLoading,
+                    onPress: load.onRetry,
+                  }}
                 />
               ) : load.isLoading ? null : (
                 <EmptyState drawing="done" text={t('No Archived Tasks')} />

@@ -182,13 +182,23 @@ interface WaitingProps {
 
 function Waiting({ hasFailed, onRetry }: WaitingProps) {
   const { t } = useTranslation()
-  if (hasFailed) {
+  // What has been said stays during the next attempt, and its button keeps the focus.
+  const [isSaid, setIsSaid] = useState(hasFailed)
+  if (hasFailed && !isSaid) setIsSaid(true)
+  if (isSaid) {
     return (
       <View role="alert" style={styles.content}>
         <EmptyState
           drawing="offline"
           text={t('Could not load Task Board')}
-          action={onRetry && { label: t('Try again'), kind: 'outlined', onPress: onRetry }}
+          action={
+            onRetry && {
+              label: t('Try again'),
+              kind: 'outlined',
+              isBusy: !hasFailed,
+              onPress: onRetry,
+            }
+          }
         />
       </View>
     )

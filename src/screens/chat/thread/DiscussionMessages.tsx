@@ -48,7 +48,7 @@ export function DiscussionMessages({
   const hasHadMessage = useEntityValue(discussion, 'change:lastDiscussionMessageCreatedAt', () =>
     discussion.hasLastDiscussionMessageCreatedAt(),
   )
-  const isWaiting = loading || rows.length === 0
+  const isWaiting = loading || (rows.length === 0 && !retry)
   const top = useMemo(
     () => <ThreadTop {...{ discussion, more, isWaiting, retry }} />,
     [discussion, more, isWaiting, retry],

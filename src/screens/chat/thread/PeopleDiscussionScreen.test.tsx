@@ -132,6 +132,8 @@ test('a new chat shows what is written in it, and asks for more once the service
   // On some networks a call never gets an answer.
   await answer([], false, 0)
   await settle(() => fireEvent.press(screen.getByText('Try again')))
+  // Until it has come, the button keeps the keyboard's focus.
+  expect(screen.getByRole('button', { name: 'Try again', busy: true })).toBeTruthy()
   await answer(write(3, 7))
   expect(rows()).toEqual(['m6', 'm5', 'm4', 'm3'])
 })

@@ -24,7 +24,7 @@ export function ThreadTop({ discussion, more, isWaiting, retry }: ThreadTopProps
   if (retry) {
     return (
       <View style={styles.top}>
-        <Button label={t('Try again')} onPress={retry} />
+        <Button label={t('Try again')} isBusy={isWaiting} onPress={retry} />
       </View>
     )
   }

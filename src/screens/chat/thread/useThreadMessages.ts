@@ -81,7 +81,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     loading: pages.loading,
     isFetchingNewest: pages.isFetchingNewest,
     showOlder,
-    retry: pages.hasFailed && !pages.loading ? pages.retry : null,
+    retry: pages.hasFailed ? pages.retry : null,
   }
 }
 

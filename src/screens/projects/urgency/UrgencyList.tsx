@@ -136,6 +136,6 @@ function ReadOnlyNotice({ userId }: { userId: string }) {
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  picker: { width: 360 },
+  picker: { width: 480 },
   strong: { fontWeight: 'bold' },
 })

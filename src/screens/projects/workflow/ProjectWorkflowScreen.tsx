@@ -66,7 +66,11 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   }
   const openNewTask = (id: string | null) => setDialog({ name: 'new-task', groupId: id })
   const proposeNewTask = () => {
-    const column = board.current?.getFirstSeen()
+    const seen = board.current?.getFirstSeen()
+    const tasks = entityManager.getCollection('TASK').filterByProjectId(projectId)
+    const isSorted = tasks.some((task) => Boolean(task.get('groupId')))
+    // Whoever has just made the first categories still sees the last of them.
+    const column = (seen && !isSorted && listCategoryColumns(projectId, entityManager)[0]) || seen
     openNewTask(column ? (column.group?.id ?? null) : shownGroupId)
   }
   const openNewGroup = () => {

@@ -12,6 +12,8 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
   ...area.querySelectorAll<HTMLElement>(FOCUSABLE),
 ]
 
+const getName = (element: HTMLElement) => element.ariaLabel ?? element.textContent ?? ''
+
 /**
  * Remembers where an element stands. The returned function finds what should have the focus in its
  * place: itself, the one of its name if it has been drawn anew, the one that now stands there, or what was
@@ -22,20 +24,26 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   for (let each = element.parentElement; each; each = each.parentElement) around.push(each)
   // A screen, which begins with its title, or what lies over it.
   const page = around.find((each) => waysBack.has(each) || each.querySelector('h1'))
+  // What can't be drawn tries so with a page of its own, and has another one if it fails again.
+  const screen = page && !waysBack.has(page) ? around[around.indexOf(page) + 1] : undefined
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
   const isNamesake = (each: HTMLElement) =>
-    each.ariaLabel === element.ariaLabel && each.role === element.role
-  const isOnly = element.ariaLabel !== null && all.filter(isNamesake).length === 1
+    getName(each) === getName(element) && each.role === element.role
+  const isOnly = getName(element) !== '' && all.filter(isNamesake).length === 1
+  const findAgain = (area: ParentNode | undefined) => {
+    const again = area && isOnly && findFocusable(area).find(isNamesake)
+    return again && canTakeFocus(again) ? again : undefined
+  }
   const [parent] = around
   const isAlone = parent !== undefined && findFocusable(parent).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   return () => {
     if (isUsable(element)) return element
-    if (!page?.isConnected) return undefined
-    const again = isOnly && findFocusable(page).find(isNamesake)
-    if (again && canTakeFocus(again)) return again
+    if (!page?.isConnected) return screen?.isConnected ? findAgain(screen) : undefined
+    const again = findAgain(page)
+    if (again) return again
     // A button that has changed its meaning is a new one.
     const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
     if (heir && others.length === 0 && canTakeFocus(heir)) return heir
