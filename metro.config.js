@@ -1,10 +1,14 @@
 const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { readSettings } = require('./config/readSettings')
 const { refuseDebugRelease } = require('./config/refuseDebugRelease')
 
 refuseDebugRelease(process.env, process.argv)
 
 const config = getDefaultConfig(__dirname)
+
+// A browser's code has the settings in it. Kept from a build with other ones, it would speak to their service.
+config.cacheVersion = JSON.stringify(readSettings(process.env))
 
 // The widget gallery is bundled like the app, only from another entry.
 const { APP_ENTRY } = process.env

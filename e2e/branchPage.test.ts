@@ -136,14 +136,14 @@ test('a category gets a name, colours and members, and tasks for them', async ()
   await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
   await first.getByRole('button', { name: 'Save' }).click()
   await first.getByRole('radio', { name: 'Solid' }).click()
-  await first.getByRole('radio', { name: 'Colour 4', exact: true }).click()
+  await first.getByRole('radio', { name: 'Color 4', exact: true }).click()
   await second.waitForFunction(
     () => document.querySelector<HTMLInputElement>('input:focus')?.value === 'Ask today',
   )
   await second.keyboard.press('Enter')
   await second.getByRole('button', { name: 'Ask today', exact: true }).waitFor()
   await second.getByRole('radio', { name: 'Solid', checked: true }).waitFor()
-  await second.getByRole('radio', { name: 'Colour 4', exact: true, checked: true }).waitFor()
+  await second.getByRole('radio', { name: 'Color 4', exact: true, checked: true }).waitFor()
 
   await Promise.all([first, second].map(showChildren))
   await first.getByRole('button', { name: 'Add to category' }).click()

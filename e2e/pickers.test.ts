@@ -104,7 +104,7 @@ test('arrow keys move through a list and through colours', async () => {
   const choose = async (key: string, number: number) => {
     await colours.keyboard.press(key)
     await colours.keyboard.press('Space')
-    await colours.getByRole('radio', { name: `Colour ${number}`, checked: true }).waitFor()
+    await colours.getByRole('radio', { name: `Color ${number}`, checked: true }).waitFor()
   }
   await colours.getByRole('radio', { checked: true }).focus()
   await choose('ArrowRight', 4)

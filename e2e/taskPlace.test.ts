@@ -192,6 +192,6 @@ test('a task of a map’s own board always shows that map', async () => {
   await shows(branch, 'Neighbours')
   await pick(page, 'Branch', 'No Branch')
   await shows(branch, 'No Branch')
-  await press(page, 'Open mind map')
+  await press(page, 'Open Mind Map')
   await page.waitForURL(new RegExp(documentId('opening')))
 })

@@ -137,7 +137,7 @@ test('categories are made, coloured, put into others and deleted, by others too'
   await press('ADD')
   await page.getByText('Please enter a name').waitFor()
   await page.getByLabel('Category name').fill(' Trade fair ')
-  await page.getByRole('radio', { name: 'Colour 9' }).click()
+  await page.getByRole('radio', { name: 'Color 9' }).click()
   await press('ADD')
   // The board goes there, and a new task belongs to it.
   await heading('Trade fair').waitFor()

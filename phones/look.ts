@@ -1,6 +1,7 @@
 // node scripts/run.mjs phones/look.ts android|ios [LINK]: prints the views of one screen, as
-// "tasks/…", or of the first one. Run `npm run phones` before, which builds what phones run.
-import type { PhoneSystem } from '../scripts/phoneBundles'
+// "tasks/…", or of the first one.
+import { buildPhoneBundles, type PhoneSystem } from '../scripts/phoneBundles'
+import { need } from '../scripts/runCommand'
 import { createPhone } from './createPhone'
 import type { View } from './native'
 import { beginning } from './tour'
@@ -11,6 +12,7 @@ function print({ name, props, children }: View, depth: number): void {
 }
 
 async function main(system: PhoneSystem, link?: string): Promise<void> {
+  await need(buildPhoneBundles())
   const { phone } = await createPhone(system)
   for (const { run } of link === undefined ? beginning.slice(0, 1) : beginning) await run(phone)
   if (link) phone.open(link)

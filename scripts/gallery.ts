@@ -1,4 +1,4 @@
-// npm run gallery [AREA …]: serves the widget gallery, of some areas or of all.
+// npm run gallery [AREA …]: serves the widget gallery, of some areas or of all, on any free port or on PORT.
 import { serveGallery } from './galleryApp'
 
 async function main(): Promise<void> {

@@ -70,7 +70,7 @@ export async function buildWebApp({
 }
 
 /** As each step of the build reads it. */
-const readEnvironment = () => ({
+export const readEnvironment = () => ({
   ...(existsSync('.env') && parseEnv(readFileSync('.env', 'utf8'))),
   ...process.env,
 })

@@ -70,7 +70,7 @@ export const onlineShop: BoardRow = {
       ],
     },
     {
-      name: 'Spring sale',
+      name: 'Clearance sale',
       style: 10,
       archived: true,
       tasks: [

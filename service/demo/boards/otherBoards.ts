@@ -8,7 +8,7 @@ import { documentId } from '../documents'
 export const otherBoards: BoardRow[] = [
   {
     key: 'fair',
-    name: 'Spring Fair',
+    name: 'Town Fair',
     members: ['ellen', 'tomas', 'grace'],
     created: 200,
     touched: 90,

@@ -88,7 +88,7 @@ export const directChats: ChatRow[] = [
       ['otto', 'Good day, Mrs Marsh. Marco Bellini gave me your name.', 31],
       [
         'otto',
-        'We are felling forty ash trees in January and would like to know where they go. Are you interested?',
+        'We are felling forty ash trees next month and would like to know where they go. Are you interested?',
         30.9,
       ],
     ],

@@ -24,7 +24,7 @@ export const olderMaps: MapRow[] = [
   },
   {
     key: 'fair map',
-    name: 'Spring Fair: the Stand',
+    name: 'Town Fair: the Stand',
     members: ['tomas', 'ellen', 'grace'],
     created: 190,
     touched: 88,

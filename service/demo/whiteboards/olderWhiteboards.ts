@@ -5,7 +5,7 @@ import { GREEN, note, PINK } from './items'
 export const olderWhiteboards: WhiteboardRow[] = [
   {
     key: 'retro',
-    name: 'How Was the Spring Fair?',
+    name: 'How Was the Town Fair?',
     members: ['tomas', 'ellen', 'grace'],
     created: 85,
     touched: 80,

@@ -182,12 +182,12 @@ export const springCatalogue: WhiteboardRow = {
   members: ['aiko', 'ellen', 'priya', 'tomas', ['jonas', 'READ_ONLY']],
   created: 12,
   touched: 0.6,
-  more: { thumbnailPalette: 'PALETTE_33', description: 'Twenty-four pages, out by March.' },
+  more: { thumbnailPalette: 'PALETTE_33', description: 'Twenty-four pages, on rough paper.' },
   items: [
     {
       key: 'title',
       type: 'text',
-      text: 'Spring catalogue: 24 pages, printed by March',
+      text: 'Spring catalogue: 24 pages, on rough paper',
       x: 60,
       y: 20,
       width: 760,
@@ -200,7 +200,7 @@ export const springCatalogue: WhiteboardRow = {
     ...cards,
     ...files,
     {
-      ...note('deadline', 'Texts have to be there on the 20th. Don’t move!', 1000, 840, PINK),
+      ...note('deadline', 'No layout before all texts are there. Don’t move!', 1000, 840, PINK),
       more: { stroke: PINK, boxShape: 'speech-rounded', locked: true },
     },
     ...arrows,

@@ -12,7 +12,7 @@ export const attachmentTexts = {
     it: 'Elimina l’allegato',
     cy: 'Dileu’r atodiad',
   },
-  'Pictures and documents for this task go here.': {
+  'Images and documents for this task go here.': {
     fr: 'Les images et documents de cette tâche se trouvent ici.',
     ja: 'このタスクの画像と文書がここに表示されます。',
     ko: '이 작업의 이미지와 문서가 여기에 표시됩니다.',

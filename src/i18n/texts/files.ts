@@ -22,7 +22,7 @@ export const fileTexts = {
     cy: 'Nid oes modd dangos y ddelwedd hon i bawb. Dewiswch ddelwedd JPEG neu PNG.',
   },
 
-  'The app was closed before these files had reached the whiteboard. Please add them again.': {
+  'The app was closed before these files had reached the Whiteboard. Please add them again.': {
     fr: 'L’application a été fermée avant que ces fichiers n’arrivent sur le tableau blanc. Ajoutez-les de nouveau.',
     ja: 'アプリが閉じられたため、これらのファイルはホワイトボードに届きませんでした。もう一度追加してください。',
     ko: '앱이 닫혀 이 파일이 화이트보드에 추가되지 않았습니다. 다시 추가해 주세요.',

@@ -40,7 +40,7 @@ export const pickerTexts = {
     it: 'Nessuna bacheca delle attività',
     cy: 'Dim bwrdd tasgau',
   },
-  'Colour {{number}}': {
+  'Color {{number}}': {
     fr: 'Couleur {{number}}',
     ja: '色{{number}}',
     ko: '색상 {{number}}',

@@ -29,7 +29,7 @@ export const taskPlaceTexts = {
     it: 'Nessun ramo',
     cy: 'Dim cangen',
   },
-  'Open mind map': {
+  'Open Mind Map': {
     fr: 'Ouvrir la carte mentale',
     ja: 'マインドマップを開く',
     ko: '마인드맵 열기',
@@ -38,7 +38,7 @@ export const taskPlaceTexts = {
     it: 'Apri la mappa mentale',
     cy: 'Agor y map meddwl',
   },
-  'The Task Board of this task belongs to this mind map.': {
+  'The Task Board of this task belongs to this Mind Map.': {
     fr: 'Le tableau de cette tâche appartient à cette carte mentale.',
     ja: 'このタスクのタスクボードは、このマインドマップに属しています。',
     ko: '이 작업의 작업 보드는 이 마인드맵에 속해 있습니다.',

@@ -20,14 +20,14 @@ export const whiteboardTexts = {
   Document: { fr: 'Document', ja: 'ドキュメント', ko: '문서', zh_CN: '文档', pt_BR: 'Documento', it: 'Documento', cy: 'Dogfen' },
 
   // New ones
-  'Press + to add notes, pictures and more': {
+  'Tap + to add notes, images and more': {
     fr: 'Appuyez sur + pour ajouter des notes, des images et bien plus',
-    ja: '+ を押して、付箋や画像などを追加できます',
-    ko: '+를 눌러 메모, 이미지 등을 추가하세요',
-    zh_CN: '按 + 添加便签、图片等内容',
+    ja: '+をタップして、付箋や画像などを追加できます',
+    ko: '+를 탭해 메모, 이미지 등을 추가하세요',
+    zh_CN: '点按 + 添加便签、图片等内容',
     pt_BR: 'Toque em + para adicionar notas, imagens e muito mais',
-    it: 'Premi + per aggiungere note, immagini e altro',
-    cy: 'Pwyswch + i ychwanegu nodiadau, delweddau a mwy',
+    it: 'Tocca + per aggiungere note, immagini e altro',
+    cy: 'Tapiwch + i ychwanegu nodiadau, delweddau a mwy',
   },
   'New Whiteboard': {
     fr: 'Nouveau tableau blanc',

@@ -78,7 +78,7 @@ export function getSections(
 const toNumber = (day: DateTime): number => getLocalDay(day.toDate())
 
 /** Under which day of the calendar overdue tasks stand. */
-export const getOverdueDay = (): string => toDay(getNow().subtract(1, 'day'))
+const getOverdueDay = (): string => toDay(getNow().subtract(1, 'day'))
 
 /** Nothing becomes overdue by hand. What was due on the day itself may change places there. */
 export function isBarredFrom(day: string, task: TaskModel, viewBy: ScheduleAttribute): boolean {

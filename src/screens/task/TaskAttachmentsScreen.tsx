@@ -110,7 +110,7 @@ function TaskAttachments({ uploadManager, scrollToEnd, ...row }: TaskAttachments
       {stored.length + uploads.length === 0 && (
         <EmptyState
           drawing="files"
-          text={t('Pictures and documents for this task go here.')}
+          text={t('Images and documents for this task go here.')}
           action={{ label: t('Add attachment'), onPress: choose }}
         />
       )}

@@ -28,7 +28,7 @@ export function StylePickerItem({
         <Touchable
           role="radio"
           aria-checked={selected}
-          label={t('Colour {{number}}', { number: styleName.replace('STYLE_', '') })}
+          label={t('Color {{number}}', { number: styleName.replace('STYLE_', '') })}
           hitSlop={10}
           isBorderless
           onPress={() => onChange(styleName)}

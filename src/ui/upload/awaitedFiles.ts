@@ -48,7 +48,7 @@ export function tellOfLostFiles(entityManager: EntityManager, uploadManager: Upl
 async function showLost(names: readonly string[]): Promise<void> {
   await i18n.arrival
   const advice = i18n.t(
-    'The app was closed before these files had reached the whiteboard. Please add them again.',
+    'The app was closed before these files had reached the Whiteboard. Please add them again.',
   )
   showAlert({ title: i18n.t('Upload failed'), message: `${names.join('\n')}\n\n${advice}` })
 }

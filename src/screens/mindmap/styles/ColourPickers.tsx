@@ -92,7 +92,7 @@ function SwatchGrid<Style extends Colours>({ from, ...choice }: SwatchGridProps<
     <ChoiceGrid
       {...choice}
       inRow={6}
-      getLabel={(number) => t('Colour {{number}}', { number })}
+      getLabel={(number) => t('Color {{number}}', { number })}
       draw={(style, isChosen) => (
         <View style={[styles.frame, isChosen && styles.chosen]}>
           <Swatch colours={style} from={from} />

@@ -59,7 +59,7 @@ export function TaskMindMapBreadcrumbItem(props: TaskMindMapBreadcrumbItemProps)
   const tellWhy = () => {
     const [first] = touched
     if (!mayEdit && first) mayEditBranch(first, 'update/linkedEntities', surroundings)
-    else if (isOfBoard) Toast.show(t('The Task Board of this task belongs to this mind map.'))
+    else if (isOfBoard) Toast.show(t('The Task Board of this task belongs to this Mind Map.'))
   }
   const makeReady = () => {
     if (!mayEdit) tellWhy()
@@ -90,7 +90,7 @@ export function TaskMindMapBreadcrumbItem(props: TaskMindMapBreadcrumbItemProps)
         />
       </View>
       <CircleIconButton
-        label={t('Open mind map')}
+        label={t('Open Mind Map')}
         iconName="arrow_right"
         iconColor={colors.primaryVariant}
         disabled={!shownId}

@@ -101,7 +101,7 @@ function FirstSteps({ layout }: { layout: WhiteboardLayout }) {
   const mayEdit = useHasContentRight()
   const isEmpty = useEntityValue(layout, 'change', () => layout.nodes.length === 0)
   if (!isEmpty || !mayEdit) return null
-  return <CanvasHint isHigh>{t('Press + to add notes, pictures and more')}</CanvasHint>
+  return <CanvasHint isHigh>{t('Tap + to add notes, images and more')}</CanvasHint>
 }
 
 interface CanvasViewportProps {

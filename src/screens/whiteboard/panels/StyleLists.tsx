@@ -61,7 +61,7 @@ export function ColorList({ backgroundStyle, ...line }: ColorListProps) {
     <ChoiceLine
       {...line}
       getKey={getColorKey}
-      getLabel={(number) => t('Colour {{number}}', { number })}
+      getLabel={(number) => t('Color {{number}}', { number })}
       isChosen={(style) => getColorKey(style) === getColorKey(backgroundStyle)}
       draw={({ fill, stroke }, isChosen) => (
         <View style={[styles.colorFrame, isChosen && styles.chosen]}>

@@ -61,7 +61,7 @@ function Swatch({ style, number, isChosen, disabled, onPress }: SwatchProps) {
       <Touchable
         role="radio"
         aria-checked={isChosen}
-        label={t('Colour {{number}}', { number })}
+        label={t('Color {{number}}', { number })}
         disabled={disabled}
         hitSlop={isChosen ? 2 : 6}
         onPress={() => !isChosen && onPress(style)}

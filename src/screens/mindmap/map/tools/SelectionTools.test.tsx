@@ -34,7 +34,7 @@ test.each(['nothing happens', 'one cannot be changed', 'the right goes', 'the br
     )
     fireEvent.press(screen.getByLabelText('Styles'))
     fireEvent.press(screen.getByText('Color'))
-    fireEvent.press(screen.getByLabelText('Colour 2'))
+    fireEvent.press(screen.getByLabelText('Color 2'))
     const items = entityManager.getCollection('PAPER_ITEM')
     act(() => {
       if (event === 'one cannot be changed') {
