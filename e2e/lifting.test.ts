@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { putFinger, putMouse, type Spot } from './helpers/finger'
+import { putFinger, putHand, putMouse, type Spot } from './helpers/finger'
 import { testGallery } from './helpers/harness'
 import { letPass } from './helpers/letPass'
 import { soon } from './helpers/soon'
@@ -82,4 +82,21 @@ test('a mouse takes a card by its check box, too, and ticks nothing with that', 
   await mouse.lift()
   await expectCopies(page, 0)
   await page.getByRole('checkbox', { name: /^Sketches 2:/, checked: false }).waitFor()
+})
+
+test('a card falls with the finger that holds it, though another one stays and moves', async () => {
+  const page = await gallery.openPage({ path: '/board/Categories', ...HIGH })
+  const hand = await putHand(page)
+  const holding = { ...(await findMiddle(page, /^Sketches 2:/)), id: 1 }
+  const other = { x: 200, y: 1500, id: 2 }
+  await hand.press(holding)
+  await letPass(page, LONG)
+  await expectCopies(page, 1)
+  await hand.move({ x: 0, y: 30 }, holding)
+  await hand.press(other)
+  await hand.lift(holding)
+  await expectCopies(page, 0)
+  await hand.move({ x: 0, y: -80 }, other)
+  await hand.lift(other)
+  await expectCopies(page, 0)
 })

@@ -1,6 +1,15 @@
 import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
 import { TestServer } from '../testing/TestServer'
 
+/** What isn't a task has never been there. */
+const OTHER_PATHS = [
+  'paper-items',
+  'project-board-items',
+  'papers',
+  'discussions',
+  'discussion-messages',
+]
+
 let server: TestServer
 let device: TestDevice
 let drafts: typeof import('../drafts')
@@ -12,8 +21,7 @@ beforeEach(() => {
   for (const _id of ['T1', 'T2', 'T3', 'T4']) {
     server.lists.tasks?.push({ _id, version: 1, name: 'A', createdAt: '2024-01-01' })
   }
-  for (const path of ['paper-items', 'project-board-items', 'papers']) answerGone(path, 'T1')
-  for (const path of ['discussions', 'discussion-messages']) answerGone(path, 'T1')
+  for (const id of ['T1', 'T3']) for (const path of OTHER_PATHS) answerGone(path, id)
   device = new TestDevice(server, () => {
     drafts = require('../drafts')
   })
@@ -34,8 +42,14 @@ async function write(): Promise<TestApp> {
   return app
 }
 
-const deleteTask = (id = 'T1') =>
-  server.change('TASK', id, [{ op: 'UPDATE', path: '/deleted', value: true }])
+const deletion = [{ op: 'UPDATE', path: '/deleted', value: true } as const]
+
+const deleteTask = (id = 'T1') => server.change('TASK', id, deletion)
+
+function deleteOwnTask({ entityManager }: TestApp): void {
+  const entity = entityManager.getCollection('TASK').get('T1')
+  if (entity) entityManager.updateEntity({ entity, patches: deletion })
+}
 
 /** The load of all data doesn't bring it any more. */
 function takeTask(): void {
@@ -85,10 +99,23 @@ test.each<[string, string[], () => Promise<TestApp>]>([
     [],
     async () => {
       const app = await write()
-      const entity = app.entityManager.getCollection('TASK').get('T1')
-      const patches = [{ op: 'UPDATE', path: '/deleted', value: true } as const]
-      if (entity) app.entityManager.updateEntity({ entity, patches })
+      deleteOwnTask(app)
       return app
+    },
+  ],
+  [
+    'deleted by themself without a network, before the app is closed',
+    [],
+    async () => {
+      const app = await write()
+      server.isDown = true
+      deleteOwnTask(app)
+      await pass(10_000)
+      const next = await device.start()
+      server.isDown = false
+      await pass(60_000)
+      deleteTask('T3')
+      return next
     },
   ],
   [
@@ -141,4 +168,21 @@ test.each([
     await pass(5000)
   }
   expect([asked, app.modules.alerts.alerts.length]).toEqual([1, offers])
+})
+
+test('a place of which the service says nothing keeps no other one waiting', async () => {
+  const app = await write()
+  drafts.keepDraft('U1', 'T3', { text: 'behind it' })
+  await pass()
+  const { send } = server
+  jest
+    .spyOn(server, 'send')
+    .mockImplementation((request, onEnd) =>
+      request.url.includes('/tasks/T1')
+        ? { abort: () => onEnd({ status: 0, text: '' }) }
+        : send(request, onEnd),
+    )
+  for (const id of ['T1', 'T3']) deleteTask(id)
+  await pass(120_000)
+  expect(app.modules.alerts.alerts.map(({ message }) => message)).toEqual(['behind it'])
 })

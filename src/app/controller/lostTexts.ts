@@ -35,6 +35,10 @@ export function onRemoveEntity(controller: Controller, entity: BaseModel): void 
   session.absences.delete(entity.id)
   const noteOwnDeletion = () => {
     if (!entityManager || !isDeletedByUser(entityManager, entity)) return
+    // Whoever deletes something themself knows what goes. The app may end before the service hears of it.
+    const userId = entityManager.user?.id ?? ''
+    forgetLeftTexts(userId, findLeftTexts(userId).get(entity.id) ?? [])
+    // What was cut keeps its texts until it leaves the clipboard.
     session.absences.set(entity.id, 'deletedByUser')
   }
   // The message that tells of it comes after this event.
@@ -61,28 +65,33 @@ async function offerLostTexts(controller: Controller): Promise<void> {
   const userId = controller.getUser()?.id
   if (!userId) return
   const lost: string[] = []
+  let isComplete = true
   for (const [id, places] of findLeftTexts(userId)) {
-    const absence = session.absences.get(id)
-    if (isHeld(controller, id) || isPending(controller, id) || absence === 'heldElsewhere') continue
+    if (!mayBeGone(controller, id)) continue
     const answer = await findOut(controller, id)
     if (session.isLoading) return
     if (answer === 'unanswered') {
-      lookForLostTexts(controller, RETRY_DELAY)
-      break
-    }
-    if (answer === 'there') session.absences.set(id, 'heldElsewhere')
+      isComplete = false
+      // Without the service, the others would wait in vain as well.
+      if (!controller.isOnline) break
+    } else if (answer === 'there') session.absences.set(id, 'heldElsewhere')
     // It may have come back meanwhile.
     else if (isHeld(controller, id)) continue
-    // Whoever deletes something themself knows what goes.
-    else if (absence === 'deletedByUser') forgetLeftTexts(userId, places)
+    else if (session.absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
     else lost.push(...places)
   }
+  if (!isComplete) lookForLostTexts(controller, RETRY_DELAY)
   const title = i18n.t('You were writing this somewhere that’s no longer available')
   if (lost.length > 0) offerLeftTexts(userId, lost, title)
 }
 
 const isHeld = ({ entityManager }: Controller, id: string): boolean =>
   TYPES.some((type) => entityManager?.getCollection(type).get(id) !== undefined)
+
+const mayBeGone = (controller: Controller, id: string): boolean =>
+  !isHeld(controller, id) &&
+  !isPending(controller, id) &&
+  controller.session.absences.get(id) !== 'heldElsewhere'
 
 /** No place tells the type of its entity. */
 async function findOut(

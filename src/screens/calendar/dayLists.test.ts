@@ -20,8 +20,8 @@ const arrange = (from: number, width: number, height: number) => {
 test.each([
   ['a whole week', 9, 1260, 800, 'Mo Tu We Th Fr Sa Su'],
   ['days that are over leave their place', 12, 1260, 800, '   Th Fr Sa Su'],
-  ['on a Monday, what is overdue comes first', 8, 1440, 800, 'overdue Mo Tu We Th Fr Sa Su'],
-  ['no room for eight', 8, 1260, 800, 'overdue Mo Tu We / Th Fr Sa Su'],
+  ['on a Monday, what is overdue comes first', 8, 1360, 800, 'overdue Mo Tu We Th Fr Sa Su'],
+  ['no room for eight', 8, 1359, 800, 'overdue Mo Tu We / Th Fr Sa Su'],
   ['a tablet', 9, 1024, 768, 'Mo Tu We Th / Fr Sa Su'],
   ['the rest of a week on a tablet', 11, 1024, 768, 'We Th Fr Sa Su'],
   ['a phone', 13, 390, 844, 'Fr+Sa+Su'],

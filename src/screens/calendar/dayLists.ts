@@ -15,6 +15,8 @@ export interface DayLists {
 
 /** How wide a day has to be to get a list to itself, and the whole for days to stand beside each other. */
 const [DAY, SEVERAL] = [180, 640]
+/** On a Monday, what is overdue needs a list besides. The days give way a little for it. */
+const DAY_OF_EIGHT = 170
 /** So much of the window's height each row of days needs: a part of it is taken by bars. */
 const ROW = 330
 const SUNDAY = 0
@@ -31,7 +33,8 @@ export function arrangeDays(
   const isOver = readDay(sections.at(-1)?.id ?? '').day() !== SUNDAY
   if (isOver) return { lists: sections.map((each) => [each]), perRow: 1 }
   const week = findWeek(sections)
-  if (width >= week.length * DAY) return { lists: week, perRow: week.length }
+  const least = week.length > 7 ? DAY_OF_EIGHT : DAY
+  if (width >= week.length * least) return { lists: week, perRow: week.length }
   const most = Math.min(sections.length, Math.floor(width / DAY))
   const rows = Math.ceil(sections.length / most)
   const hasRoom = width >= SEVERAL && (rows === 1 || height >= rows * ROW)

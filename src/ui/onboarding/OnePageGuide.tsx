@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import type { View } from 'react-native'
+import { Platform, type View } from 'react-native'
 import { Tracking } from '../../entities/Tracking'
 import { useModalFocus } from '../kit/focus/useModalFocus'
+import { useBackButton } from '../kit/screen/useBackButton'
 import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 
@@ -32,6 +33,8 @@ export function OnePageGuide({
 }: OnePageGuideProps) {
   const layer = useRef<View>(null)
   useModalFocus(layer, takesFocus)
+  // Escape closes it, as it does longer guides. On phones the back button leaves the screen.
+  useBackButton(Platform.OS === 'web' && takesFocus && onDismiss !== undefined, onDismiss)
   useEffect(() => Tracking.track(trackedAs), [trackedAs])
   return (
     <GuideLayer ref={layer} isModal={takesFocus} style={{ bottom: foot }}>

@@ -116,6 +116,11 @@ function useListGesture(responders: PanResponders): ListGesture {
         if (isTaken.value && state !== State.ACTIVE) manager.activate()
         scheduleOnRN(move, { dx, dy, moveX, moveY })
       })
+      .onTouchesUp(({ changedTouches, numberOfTouches }) => {
+        // Other fingers may stay on the screen: they hold nothing.
+        const hasLetGo = changedTouches.some(({ id }) => id === start.value.finger)
+        if (hasLetGo && numberOfTouches > 0 && isLifted.value) scheduleOnRN(end, true)
+      })
       .onFinalize((_event, isReleased) => scheduleOnRN(end, isReleased))
   }, [responders, isLifted, isTaken, start, travel])
   return { gesture, isLifted, travel }
