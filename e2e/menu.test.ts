@@ -12,11 +12,10 @@ test('the menu holds the keyboard’s focus, and only going back or a press besi
   const settings = page.getByRole('button', { name: 'Settings' })
   await button.focus()
   await page.keyboard.press('Enter')
-  await settings.waitFor()
+  // At once: its entries come a picture later.
   await page.keyboard.press('Tab')
-  const isInMenu = () =>
-    page.evaluate(() => document.activeElement?.textContent?.includes('Home') ?? false)
-  assert.equal(await isInMenu(), true)
+  await settings.waitFor()
+  assert.equal(await page.locator('button:focus').textContent(), 'Home')
   await page.goBack()
   await settings.waitFor({ state: 'hidden' })
   await page.getByText('My Planner').first().waitFor()

@@ -48,7 +48,7 @@ export class LiveTaskList extends Events {
   private places: ReadonlyMap<TaskModel, PlacedTask> | null = null
   private readonly changed = new Set<TaskModel>()
   /** What the store was like when the list last looked at it. */
-  private revision = 0
+  private seenRevision = 0
   private isStale = false
   private isDue = false
 
@@ -77,7 +77,7 @@ export class LiveTaskList extends Events {
     }
     // Tasks that move with the one before them raise no events of their own.
     EventBus.on('dependantTasksUpdated', this.followDependants)
-    if (readRevision(this.entityManager, WATCHED) !== this.revision) this.lookAgain()
+    if (readRevision(this.entityManager, WATCHED) !== this.seenRevision) this.lookAgain()
     return () => {
       this.stopListening()
       EventBus.off('dependantTasksUpdated', this.followDependants)
@@ -119,7 +119,7 @@ export class LiveTaskList extends Events {
       const place = findPlace(task)
       if (place) placed.push({ group: place.group, order: place.order, task })
     }
-    this.revision = readRevision(this.entityManager, WATCHED)
+    this.seenRevision = readRevision(this.entityManager, WATCHED)
     this.take(placed.sort(compare))
   }
 
@@ -137,7 +137,7 @@ export class LiveTaskList extends Events {
       if (place) placed.push({ ...place, task })
     }
     this.changed.clear()
-    this.revision = readRevision(this.entityManager, WATCHED)
+    this.seenRevision = readRevision(this.entityManager, WATCHED)
     if (moved.size === 0) return
     const others = this.value.filter(({ task }) => !moved.has(task))
     this.take(merge(others, placed.sort(compare)))

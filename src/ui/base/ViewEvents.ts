@@ -2,6 +2,8 @@ import { Events, type Handler, harmless } from '../../app/events'
 
 /** Whatever a view can listen to: models, collections, the event bus, other views. */
 export type EventSource = {
+  /** Another number after each change, where the source counts them. */
+  readonly revision?: number
   on(name: string, handler: Handler, context?: object): unknown
   off(name?: string, handler?: Handler, context?: object): unknown
 }

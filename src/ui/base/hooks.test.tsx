@@ -12,6 +12,7 @@ import { useUser } from './useUser'
 
 class Board extends Events {
   name = 'Plan'
+  revision = 0
 }
 
 function Name({ of }: { of?: Board }) {
@@ -37,6 +38,24 @@ test('a view follows its model, also one that comes later', () => {
     act(() => void board.trigger(event))
     getByText(name)
   }
+})
+
+/** A message of the service comes while this is being drawn. */
+function Rest({ of: board }: { of: Board }) {
+  board.name = 'Fair'
+  board.revision = 1
+  return null
+}
+
+test('a view shows what has changed while the rest of its page was being drawn', () => {
+  const board = new Board()
+  const { getByText } = render(
+    <>
+      <Name of={board} />
+      <Rest of={board} />
+    </>,
+  )
+  getByText('Fair')
 })
 
 test('another store, which a load brings, is drawn by all that is shown, and by what comes later once', () => {

@@ -8,7 +8,7 @@ export function useEntityListener(
   events: string,
   callback: Handler,
 ): void {
-  // Before the next event can come: what changes between drawing and listening would be missed.
+  // As early as can be: what changes between drawing and listening is missed.
   useLayoutEffect(() => {
     if (target) return follow(target, events, callback)
   }, [target, events, callback])

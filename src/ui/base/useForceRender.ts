@@ -1,4 +1,4 @@
-import { useReducer } from 'react'
+import { useLayoutEffect, useReducer } from 'react'
 import { useEntityListener } from './useEntityListener'
 import type { EventSource } from './ViewEvents'
 
@@ -6,4 +6,10 @@ import type { EventSource } from './ViewEvents'
 export function useForceRender(target: EventSource | null | undefined, events = 'change'): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   useEntityListener(target, events, redraw)
+  const drawn = target?.revision
+  // A long page is drawn in parts, between which the service may be heard.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are listened to
+  useLayoutEffect(() => {
+    if (target?.revision !== drawn) redraw()
+  }, [target, events])
 }

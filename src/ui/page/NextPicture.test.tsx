@@ -1,5 +1,7 @@
 import { render } from '@testing-library/react-native'
 import { useLayoutEffect } from 'react'
+import { create } from 'react-test-renderer'
+import { createSharedState, useSharedState } from '../kit/sharedState'
 import { NextPicture } from './NextPicture'
 
 const drawn: string[] = []
@@ -32,4 +34,38 @@ test('what comes anew waits for what stands around it, its changes don’t', () 
     'changed board',
     'changed bar',
   ])
+})
+
+const PART = 10
+
+function SlowPart() {
+  const end = performance.now() + PART
+  while (performance.now() < end);
+  return null
+}
+
+const news = createSharedState(0)
+const News = () => useSharedState(news)
+
+test('what goes on changing beside it doesn’t hold it up', async () => {
+  const timer = setInterval(() => news.set(news.get() + 1), 5 * PART)
+  const slowParts = Array.from({ length: 20 }, (_, index) => <SlowPart key={String(index)} />)
+  const start = performance.now()
+  // As in the app, where what is being drawn can be broken off.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
+  const { unmount } = create(
+    <>
+      <News />
+      <NextPicture>
+        {slowParts}
+        <Part name="end" />
+      </NextPicture>
+    </>,
+    { unstable_isConcurrent: true } as never,
+  )
+  while (!drawn.includes('end')) await new Promise((done) => setTimeout(done, PART))
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
+  unmount()
+  clearInterval(timer)
+  expect(performance.now() - start).toBeLessThan(3000)
 })
