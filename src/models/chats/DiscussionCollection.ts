@@ -115,8 +115,9 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
   }
 
   orderByDiscussionName(entityManager: EntityManager, t: Translate): this {
+    // The marks around Hebrew and Arabic names aren’t letters.
     const getKey = (discussion: DiscussionModel) =>
-      discussion.getDiscussionName(entityManager, t).name.toLowerCase()
+      discussion.getDiscussionName(entityManager, t).name.replaceAll('\u200e', '').toLowerCase()
     return this.derive(this.sortBy(getKey))
   }
 

@@ -200,6 +200,13 @@ test('a chat is unread while somebody else has the last word and the user hasn�
   expect([seenBy('Ann'), seenBy('Bo')]).toEqual(['11:00', undefined])
 })
 
+test('marks for the eye alone count for nothing in the order of chats', () => {
+  addUsers('Bo', 'سارة', 'علي')
+  addDirect('علي', { _id: 'second' })
+  addGroup(['سارة', 'me', 'Bo'], { _id: 'first' })
+  expect(ids(chats.orderByDiscussionName(client.entityManager, t))).toBe('first second')
+})
+
 test('lists of chats are filtered and ordered', () => {
   addUsers('Ann', 'Bo', 'Cy')
   add('PROJECT', { _id: 'p', name: 'Zoo', members: toMembers(['me', 'Bo']) })

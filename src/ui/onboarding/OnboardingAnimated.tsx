@@ -68,7 +68,7 @@ export function OnboardingAnimated({
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
   const hasButtons = showOkButton || showDismissButton || showInviteButton
-  const height = usePictureHeight(170, hasButtons ? 430 : 300)
+  const height = usePictureHeight(170, hasButtons ? 430 : 350)
   const { width: windowWidth, fontScale } = useWindowDimensions()
   const isNarrow = windowWidth / fontScale < NARROW
   return (

@@ -42,3 +42,10 @@ test('a phone that is turned back shows the same as before, unless one has gone 
   resize(400, 800)
   expect(canvas.getSeen()).toMatchObject({ x: 0, y: -150 })
 })
+
+test('a window that is pulled narrower by its edge keeps its middle', () => {
+  const { canvas, resize } = turn([HIGH])
+  const before = canvas.getPlace()
+  for (let width = 790; width > 100; width -= 10) resize(width, 400)
+  expect(canvas.getPlace()).toEqual(before)
+})

@@ -10,32 +10,43 @@ type Item = Bounds & { id: string }
 /** Kept free around what stays in view, in pixels. */
 const EDGE = 16
 
+/** How many times as wide even a tablet becomes that is nearly square. */
+const LEAST = 1.2
+
+/** One side grows as the other shrinks. Whoever pulls at a window's edge does it little by little. */
+function isTurn(before: Size, { width, height }: Size): boolean {
+  const [wider, higher] = [width / before.width, height / before.height]
+  return wider > 1 ? wider > LEAST && higher < 1 : wider < 1 / LEAST && higher > 1
+}
+
 const isSame = (one: Place, other: Place): boolean =>
   one.x === other.x && one.y === other.y && one.zoom === other.zoom
 
 /** The view of a whiteboard on a phone that is turned: what was seen stays in it, as far as it has room. */
 export class TurnedView {
-  private width = 0
+  private size: Size = { width: 0, height: 0 }
   /** Where one stood before the last turn, and after it. */
   private last: { width: number; selectedId: string | null; from: Place; to: Place } | null = null
 
   constructor(private readonly canvas: CanvasCamera) {}
 
   resize({ width, height }: Size, items: readonly Item[], selectedId: string | null): void {
-    const { canvas, width: lastWidth } = this
+    const { canvas, size: before } = this
     const size = { width, height }
     const [seen, from] = [canvas.getSeen(), canvas.getPlace()]
     canvas.resize(size)
-    // Under another screen it has none, and a keyboard takes only some of the height.
-    if (width === 0 || width === lastWidth) return
-    this.width = width
+    // Under another screen it has none.
+    if (width === 0) return
+    // A keyboard takes only some of the height.
+    const whole = width === before.width ? Math.max(height, before.height) : height
+    this.size = { width, height: whole }
     // A panel that now stands elsewhere may lead to the selected item by itself.
-    if (lastWidth === 0 || canvas.isGliding()) return
+    if (!isTurn(before, this.size) || canvas.isGliding()) return
     const selected = items.find(({ id }) => id === selectedId)
     // Its tools would cover what is newly selected there.
     const isNew = selectedId !== null && selectedId !== this.last?.selectedId
     const to = (!isNew && this.goBack(size, from)) || this.keep(size, { items, seen, selected })
-    this.last = { width: lastWidth, selectedId, from, to }
+    this.last = { width: before.width, selectedId, from, to }
   }
 
   /** To where one stood before a turn, if one has stayed there since. */

@@ -22,6 +22,7 @@ import { BoardItems } from './BoardItems'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
 import { ItemDrag } from './ItemDrag'
+import { listBoxes } from './listBoardItems'
 import { TurnedView } from './TurnedView'
 import { useWhiteboardGestures } from './useWhiteboardGestures'
 import { useWhiteboardTouches } from './useWhiteboardTouches'
@@ -77,11 +78,9 @@ export function Whiteboard({ board }: WhiteboardProps) {
       <View
         style={[styles.board, { backgroundColor: colour || GROUND }]}
         onLayout={({ nativeEvent: { layout: size } }) => {
-          const items = layout.nodes.flatMap((node) => [node, ...node.children])
-          view.resize(size, items, selection.id)
+          view.resize(size, listBoxes(layout.nodes).filter(isDrawn), selection.id)
           if (canvas.frame) return
-          const drawn = layout.nodes.filter(isDrawn)
-          const { centre, scale } = findOpening(drawn, size)
+          const { centre, scale } = findOpening(layout.nodes.filter(isDrawn), size)
           canvas.scrollTo(centre.x, centre.y, false, scale)
         }}
       >

@@ -133,16 +133,22 @@ test('an entry that is its writer’s to delete stays in the list', () => {
   expect(getSent()).toEqual([['b', ['/deleted', true]]])
 })
 
-test('whoever writes on what somebody deletes is told at the end, and can copy their words', () => {
-  const { item, write, press, getSent, onClose } = open({ type: 'note' })
-  write(TITLE, 'Oak')
-  act(() => void item.set({ deleted: true }))
-  press('Done')
-  expect(getSent()).toEqual([])
-  expect(onClose).toHaveBeenCalled()
-  expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
-  act(() => pressAlertButton('Discard'))
-})
+test.each([
+  ['note', TITLE],
+  ['list', 'Add new item here'],
+] as const)(
+  'whoever writes on a %s that somebody deletes is told at the end, and can copy their words',
+  (type, label) => {
+    const { item, write, press, getSent, onClose } = open({ type })
+    write(label, 'Oak')
+    act(() => void item.set({ deleted: true }))
+    press('Done')
+    expect(getSent()).toEqual([])
+    expect(onClose).toHaveBeenCalled()
+    expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
+    act(() => pressAlertButton('Discard'))
+  },
+)
 
 test('whoever loses the right while they write is told, sends nothing, and keeps what they wrote', () => {
   const { board, write, press, getSent, onClose } = open({ type: 'note' })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
+import { getWords } from '../../../text/richText/draftContent'
 import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { IconButton } from '../../../ui/kit/IconButton'
@@ -13,7 +14,14 @@ import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
-import { createRow, hasChanged, type ListRow, readRows, saveRows } from './listRows'
+import {
+  createRow,
+  getWrittenNames,
+  hasChanged,
+  type ListRow,
+  readRows,
+  saveRows,
+} from './listRows'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** The title of a list and its entries. */
@@ -29,6 +37,7 @@ export function ListEditor(props: EditorProps) {
   const all = newName ? [...rows, createRow(newName)] : rows
   const { done, cancel } = useEditing(props, {
     isChanged: title !== undefined || hasChanged(before, all),
+    written: [title && getWords(title), ...getWrittenNames(before, all)].filter(Boolean).join('\n'),
     save() {
       if (title) item.setText(entityManager, title)
       const isLost = saveRows(item, before, all, { entityManager, t })

@@ -23,6 +23,12 @@ export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[])
   rows.length !== before.length ||
   rows.some(({ id, name }, index) => id !== before[index]?.id || name !== before[index].name)
 
+/** Of the entries that are new or called otherwise. */
+export function getWrittenNames(before: readonly ListRow[], rows: readonly ListRow[]): string[] {
+  const names = new Map(before.map(({ id, name }) => [id, name]))
+  return rows.filter(({ id, name }) => name !== names.get(id)).map(({ name }) => name)
+}
+
 /**
  * Stores what the user has changed since the list was opened as `before`. Entries that others have added,
  * renamed or deleted meanwhile stay as they are, and so do those that the user may no longer delete. Tells
