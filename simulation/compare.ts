@@ -168,7 +168,7 @@ export async function compareTraces(
   [client]: SimulatedClient[],
   { lasting }: SharedDocuments,
   { traces, removedIds }: History,
-  lostMessageIds: ReadonlySet<string>,
+  { lostMessageIds, lostWrites }: { lostMessageIds: ReadonlySet<string>; lostWrites: string },
 ): Promise<string[]> {
   const data = (await client?.getServerData([lasting.PROJECT], [lasting.PAPER])) ?? {}
   const entities = Object.values(COMPARED).flatMap((key) => data[key] ?? [])
@@ -178,12 +178,15 @@ export async function compareTraces(
   // What was said about a task whose making is lost is lost with it.
   const isLost = (trace: Trace) => lostMessageIds.has(trace.messageId)
   const lostIds = new Set(traces.filter(isLost).map(({ id }) => id))
+  // So is what was said about one that the service had made by itself, as the next one of a repeating task.
+  const isOwnerLost = (id: string) =>
+    lostIds.has(id) || (!counts.has(id) && lostWrites.includes(id))
   return traces.flatMap((trace) => {
     const { id, ownerId, messageId } = trace
     const count = counts.get(id) ?? 0
     if (count > 1) return [`${id} is there ${count} times`]
     const isRemoved = removedIds.has(id) || removedIds.has(ownerId)
-    const isExcused = isRemoved || lostIds.has(ownerId) || isLost(trace)
+    const isExcused = isRemoved || isOwnerLost(ownerId) || isLost(trace)
     return count === 0 && !isExcused ? [`${id} is lost, message ${messageId}`] : []
   })
 }

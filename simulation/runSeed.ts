@@ -137,10 +137,13 @@ export async function runSeed(world: World): Promise<string[]> {
   )
   const chats: string[] = []
   for (const client of world.clients) chats.push(...(await compareChats(world, client)))
-  for (const { messageId } of run.history.traces) {
-    if (world.lostWrites.includes(messageId)) run.lostMessageIds.add(messageId)
+  const { lostWrites } = world
+  const { history, lostMessageIds } = run
+  for (const { messageId } of history.traces) {
+    if (lostWrites.includes(messageId)) lostMessageIds.add(messageId)
   }
-  const missed = await compareTraces(world.clients, documents, run.history, run.lostMessageIds)
+  const lost = { lostMessageIds, lostWrites }
+  const missed = await compareTraces(world.clients, documents, history, lost)
   const odd = documents
     .getIds('PROJECT_BOARD')
     .flatMap((id) => world.clients.flatMap((client) => findOddItems(client, id)))
