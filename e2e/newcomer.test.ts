@@ -87,7 +87,9 @@ for (const [name, { device, press, turn }] of Object.entries(hands)) {
     await pressAll('Create whiteboard')
     await choose('Add', 'Note')
     // Nobody waits until the editor has opened.
-    await page.keyboard.type('Green')
+    await page.keyboard.type('Greet')
+    await page.keyboard.press('Backspace')
+    await page.keyboard.type('n')
     await page.locator('[contenteditable]:focus', { hasText: 'Green' }).waitFor()
     await pressAll('Done')
     await button('Green').waitFor()

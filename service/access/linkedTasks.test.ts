@@ -117,6 +117,21 @@ test('who is removed from the board can’t open the task again through others w
   expect([results, await reads(priya), await reads(tomas)]).toEqual([[403, 200], false, false])
 })
 
+test('a link stays when somebody joins who sees the task only through another map', async () => {
+  const aiko = await TestClient.signIn(service.running, 'aiko@tovra.test')
+  const linkedEntities = [{ entityId: 'task', entityType: 'TASK' }]
+  await ellen.send(
+    create('PAPER', { _id: 'shared', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', { _id: 'other', paperId: 'shared', linkedEntities }),
+    invite('ADD_PAPER_MEMBERS', { paperId: 'shared' }, [aiko]),
+    leave('PROJECT', 'board', priya),
+  )
+  await priya.send(invite('ADD_PAPER_MEMBERS', { paperId: 'map' }, [aiko]))
+  const { paperItems } = (await aiko.call('GET', '/api/v2/papers/map')).body
+  expect(paperItems).toContainEqual(expect.objectContaining({ _id: 'branch', linkedEntities }))
+  expect([await reads(aiko), await reads(priya), await reads(tomas)]).toEqual([true, false, false])
+})
+
 test('who breaks off contact with the giver of a task has no link to it either', async () => {
   const giveAway = update('TASK', 'task', (patches) =>
     patches.update('projectId', null).update('assigned', [{ userId: priya.userId }]),

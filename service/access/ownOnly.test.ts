@@ -71,3 +71,24 @@ test('a list with entries of others stays, where only they may delete them', asy
   await ellen.send(remove('hers'))
   expect((await priya.send(remove('list'))).results).toEqual([200])
 })
+
+test('a category with tasks or sub-categories of others stays, where only they may delete them', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const projectId = documentId('next-year')
+  const add = (_id: string, parentId: string | null) =>
+    create('GROUP', { _id, name: _id, projectId, parentId })
+  const remove = (type: EntityType, id: string, name = 'archived') =>
+    update(type, id, (patches) => patches.update(name, true))
+  await ellen.send(keepOthers('PROJECT', projectId))
+  await priya.send(add('shelf', null), add('box', 'shelf'))
+  await ellen.send(create('TASK', { _id: 'hers', projectId, groupId: 'box' }), add('lid', 'box'))
+  const results = [
+    await priya.send(remove('GROUP', 'shelf')),
+    await ellen.send(remove('TASK', 'hers', 'deleted')),
+    await priya.send(remove('GROUP', 'shelf')),
+    await ellen.send(remove('GROUP', 'lid')),
+    await priya.send(remove('GROUP', 'shelf')),
+  ].flatMap((each) => each.results)
+  expect(results).toEqual([403, 200, 403, 200, 200])
+})

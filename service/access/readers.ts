@@ -115,6 +115,10 @@ function getOwners(store: Store, task: TaskRecord, holders: Ids): Set<unknown> {
   return new Set(people.filter((id) => !store.get('USER', id)?.deleted))
 }
 
+/** Whether a link would open the task to everyone on a mind map that this person joins. */
+export const opensLinks = (store: Store, task: TaskRecord, userId: string): boolean =>
+  getOwners(store, task, getHolders(store, task)).has(userId)
+
 /**
  * A link opens the task to a whole mind map, as long as one of the owners is there. The task may outlive its
  * board, so while that is being deleted, its people count as before.

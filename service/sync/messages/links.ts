@@ -1,5 +1,5 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
-import { canRead, isVisitor } from '../../access/readers'
+import { canRead, isVisitor, opensLinks } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import type {
@@ -63,8 +63,8 @@ export function dropLostLinks(
   const { store } = context
   const wouldOpen = (id: string) => {
     const task = store.get('TASK', id)
-    const isOpenTo = (reader: string) => !!task && canRead(store, 'TASK', task, reader)
-    return !isOpenTo(userId) && invited.some(isOpenTo)
+    if (!task || canRead(store, 'TASK', task, userId)) return false
+    return invited.some((each) => opensLinks(store, task, each))
   }
   for (const { _id, linkedEntities } of store.find(indexes.branchesOfPaper, paperId)) {
     const kept = linkedEntities.filter((link) => !wouldOpen(link.entityId))

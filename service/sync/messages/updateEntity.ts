@@ -14,7 +14,6 @@ import type { Context } from '../../context'
 import type { EntityRecord, NotificationRecord } from '../../entities/records'
 import { mendPatches } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
-import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
 import { removeEmptyCollection } from '../effects/boardItems'
@@ -22,6 +21,7 @@ import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { checkAvatar } from './avatars'
 import { withholdFiles } from './blocked'
+import { checkContents } from './contents'
 import { signComments } from './decided'
 import { checkLinks } from './links'
 import { checkParentBranch } from './parentBranch'
@@ -80,7 +80,7 @@ export function updateFromMessage(
   const after = { ...record }
   applyPatchesToRecord(after, patches)
   checkMove(context, type, record, after, author)
-  if (after.deleted && !record.deleted) checkEntries(store, type, record, author)
+  checkContents(store, type, record, after, author.userId)
   checkPeople(store, type, record, after, author.userId)
   const signature = signAssignments(type, record, after, author.userId)
   checkLinks(store, type, record, after, author.userId)
@@ -165,17 +165,4 @@ function checkMove(
   if (before[attribute] === after[attribute]) return
   const id = after[attribute] as string | null
   if ((id && !store.get(documentType, id)) || !mayCreate(store, type, after, userId)) throw denied()
-}
-
-/** With a list go its entries: where people may delete only their own, those of others keep it. */
-function checkEntries(
-  store: Store,
-  type: EntityType,
-  list: EntityRecord,
-  { userId }: Author,
-): void {
-  if (type !== 'PROJECT_BOARD_ITEM' || list.type !== 'list') return
-  const deletion = { op: 'UPDATE', path: '/deleted', value: true } as const
-  const entries = store.find(indexes.itemsOfBoardItem, list._id).filter((entry) => !entry.deleted)
-  if (!entries.every((entry) => mayPatch(store, type, entry, deletion, userId))) throw denied()
 }

@@ -10,7 +10,11 @@ const NO = { project: { value: 'NO', reason: 'NOT_ALLOWED' } }
 function createClient() {
   const client = new TaskClient({
     PROJECT: { board: { permissions: YES } },
-    GROUP: { sale: { projectId: 'board' } },
+    GROUP: {
+      sale: { projectId: 'board' },
+      // Gone already: it is in nobody's way.
+      flyer: { projectId: 'board', parentId: 'sale', archived: true, createdBy: 'other' },
+    },
     TASK: { shelf: { projectId: 'board', groupId: 'sale' } },
   })
   const board = client.get('PROJECT', 'board')

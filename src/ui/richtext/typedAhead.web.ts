@@ -1,38 +1,54 @@
 /** A field that hasn't come by then won't. */
-const LONGEST = 3000
+const LONGEST = 5000
 
 let typed = ''
 let ending = new AbortController()
+let timer: ReturnType<typeof setTimeout> | undefined
 
-const isLetter = ({ key, ctrlKey, altKey, metaKey }: KeyboardEvent): boolean =>
+/** The text after a key; null when the key is for something else. */
+function addKey(text: string, { key, ctrlKey, altKey, metaKey }: KeyboardEvent): string | null {
   // Some letters take Ctrl and Alt together.
-  key.length === 1 && !metaKey && (!ctrlKey || altKey)
+  if (metaKey || (ctrlKey && !altKey)) return null
+  if (key.length === 1) return text + key
+  if (text && key === 'Backspace') return text.slice(0, -1)
+  return text && key === 'Enter' ? `${text}\n` : null
+}
 
-/** Keeps the letters that are typed before the field that they are for has opened. A press ends it. */
-export function keepTyped(): void {
-  ending.abort()
-  ending = new AbortController()
-  typed = ''
-  const { signal } = ending
-  const begun = Date.now()
-  const keep = (event: KeyboardEvent) => {
-    if (!isLetter(event) || Date.now() - begun > LONGEST) return
-    typed += event.key
-    event.preventDefault()
-    event.stopPropagation()
+const isField = (target: EventTarget | null): boolean =>
+  target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea'))
+
+function keep(event: KeyboardEvent): void {
+  if (isField(event.target)) {
+    forgetTyped()
+    return
   }
-  document.addEventListener('keydown', keep, { signal, capture: true })
-  document.addEventListener('pointerdown', forget, { signal, capture: true })
+  const text = addKey(typed, event)
+  if (text === null) return
+  typed = text
+  event.preventDefault()
+  event.stopPropagation()
 }
 
-function forget(): void {
+/** Keeps what is typed before the field that it is for has opened. A press ends it, or typing elsewhere. */
+export function keepTyped(): void {
+  forgetTyped()
+  ending = new AbortController()
+  timer = setTimeout(forgetTyped, LONGEST)
+  const { signal } = ending
+  document.addEventListener('keydown', keep, { signal, capture: true })
+  document.addEventListener('pointerdown', forgetTyped, { signal, capture: true })
+}
+
+/** For when the field doesn't open after all, or closes before it has the focus. */
+export function forgetTyped(): void {
+  clearTimeout(timer)
   ending.abort()
   typed = ''
 }
 
-/** Writes them where the cursor is now, as the browser does with what is typed. */
+/** Writes it where the cursor is now, as the browser does with what is typed. */
 export function writeTyped(): void {
   const text = typed
-  forget()
+  forgetTyped()
   if (text) document.execCommand('insertText', false, text)
 }

@@ -31,7 +31,8 @@ export function mayDeleteCategory(
 
 function isAllOwn(group: GroupModel, project: ProjectModel, entityManager: EntityManager): boolean {
   if (Permissions.hasPermission(`project/${RIGHT}`, project.get('permissions'))) return true
-  const inside = entityManager.getCollection('GROUP').filterByParentId(group.id, true)
+  const groups = entityManager.getCollection('GROUP').filterByParentId(group.id, true)
+  const inside = groups.filterByNotArchived(entityManager)
   const groupIds = [group.id, ...inside.map(({ id }) => id)]
   const tasks = entityManager.getCollection('TASK').filterByGroupIds(groupIds)
   return (

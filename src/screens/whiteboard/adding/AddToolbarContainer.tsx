@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
@@ -13,7 +13,7 @@ import { UnsplashDialog } from '../../../ui/images/UnsplashDialog'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { announce } from '../../../ui/kit/screen/announce'
 import { space, width as widths } from '../../../ui/kit/tokens'
-import { keepTyped } from '../../../ui/richtext/typedAhead'
+import { forgetTyped, keepTyped } from '../../../ui/richtext/typedAhead'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useMayEdit, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { PanelSheet } from '../panels/PanelSheet'
@@ -108,14 +108,21 @@ const WRITTEN: ReadonlySet<ProjectBoardItemType> = new Set(['note', 'text'])
 function useNewItem(): (item: ProjectBoardItemModel) => void {
   const { selection, open } = useWhiteboardContext()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-  return (item) => {
+  const stop = useCallback(() => {
     clearTimeout(timer.current)
+    forgetTyped()
+  }, [])
+  useEffect(() => stop, [stop])
+  return (item) => {
+    stop()
     const isWritten = WRITTEN.has(item.getType())
     if (isWritten) keepTyped()
     timer.current = setTimeout(() => {
       // Whoever has gone on to something else is left there.
-      if (selection.id !== null) return
+      if (selection.id !== null) {
+        forgetTyped()
+        return
+      }
       selection.select(item.id)
       if (isWritten) open('EDIT')
     }, GLIDE.duration)

@@ -2,7 +2,7 @@ import { createContext, use, useEffect, useRef } from 'react'
 import { getItemWords } from '../../../models/whiteboards/itemDefaults'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { RteInput, type RteInputProps } from '../../../ui/richtext/RteInput'
-import { writeTyped } from '../../../ui/richtext/typedAhead'
+import { forgetTyped, writeTyped } from '../../../ui/richtext/typedAhead'
 
 /** Whether the sheet around an editor has risen. */
 export const SheetHasRisen = createContext(false)
@@ -19,5 +19,6 @@ export function MainInput(props: RteInputProps) {
     if (item.getShownText() === getItemWords(item.getType())) field.current?.selectAll()
     writeTyped()
   }, [hasRisen, item])
+  useEffect(() => forgetTyped, [])
   return <RteInput {...props} ref={field} />
 }
