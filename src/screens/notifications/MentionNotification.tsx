@@ -25,6 +25,7 @@ export const MentionNotification = createRow(function MentionNotification(card: 
   const { notification, navigation, color } = card
   const { t } = useTranslation()
   const Mentioning = notification.isTypeDiscussionMention() ? MentioningMessage : MentioningComment
+  const place = useOpenPlace(card)
   return (
     <>
       <View style={cardStyles.row}>
@@ -38,23 +39,35 @@ export const MentionNotification = createRow(function MentionNotification(card: 
         <DismissButton {...card} />
       </View>
       <Mentioning {...card} />
-      <ErrorLine {...card} />
-      <CardActions {...card} />
+      <ErrorLine {...place} />
+      <CardActions {...place} />
     </>
   )
 })
 
-/** The message in a chat that mentions the user. */
-function MentioningMessage(card: CardProps) {
-  const { discussionMessage: message, discussion, failure } = card.content
+/** A chat is still there when only the message has been deleted. */
+function useOpenPlace(card: CardProps): CardProps {
+  const { content } = card
+  const isMember = useIsMember(content)
+  const isOpen = isMember && content.failure === 'NOT_FOUND'
+  return isOpen ? { ...card, content: { ...content, failure: null } } : card
+}
+
+/** Whether the user is in the chat: who is taken out of it can't react or go there any more. */
+function useIsMember({ discussion }: CardProps['content']): boolean {
   const entityManager = useEntityManager()
-  const text = useEntityValue(message, 'change:text', () => message?.get('text'))
-  // Who is taken out of a chat can't react there any more.
-  const isMember = useEntityValue(
+  return useEntityValue(
     discussion,
     'change:members',
     () => discussion?.isLoggedInUserMember(entityManager) === true,
   )
+}
+
+/** The message in a chat that mentions the user. */
+function MentioningMessage(card: CardProps) {
+  const { discussionMessage: message, failure } = card.content
+  const text = useEntityValue(message, 'change:text', () => message?.get('text'))
+  const isMember = useIsMember(card.content)
   return (
     <Mentioning
       content={card.content}

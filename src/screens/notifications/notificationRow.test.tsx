@@ -193,6 +193,28 @@ describe('a mention', () => {
     expect(getText()).toMatch(/Unknown/)
   })
 
+  test.each([
+    ['me', true],
+    ['ann', false],
+  ])(
+    'of a message that is deleted in a chat of %s leads to the chat: %s',
+    async (userId, isOpen) => {
+      show(
+        'DISCUSSION_MENTION',
+        { discussionId: 'chat', discussionMessageId: 'message' },
+        {
+          DISCUSSION: { chat: { members: [{ userId }] } },
+          DISCUSSION_MESSAGE: { message: { discussionId: 'chat', text: 'See the oak' } },
+        },
+      )
+      act(() => void client.get('DISCUSSION_MESSAGE', 'message').set('deleted', true))
+      await turns()
+      expect(getText()).toMatch(/This message has been deleted/)
+      expect(getText().includes('You no longer have access to this chat')).toBe(!isOpen)
+      expect(has('Go to chat')).toBe(isOpen)
+    },
+  )
+
   test('of an old message brings it, where the chat comes without it', async () => {
     const chat = { _id: 'chat', members: [{ userId: 'me' }] }
     const message = { _id: 'old', discussionId: 'chat', createdBy: 'ann', text: 'See the oak' }

@@ -31,7 +31,7 @@ export function DateWheelPicker2({
   onChange,
 }: DateWheelPicker2Props) {
   const { t } = useTranslation()
-  const [monthNames] = useState(getMonthNames)
+  const monthNames = getMonthNames()
   const layOut = (wanted: WantedDay) => layOutDateWheels(wanted, readDay(new Date()), allowPast)
   const [held, setHeld] = useState(() => layOut({ year, month, day }))
   const hold = (wanted: WantedDay) => {

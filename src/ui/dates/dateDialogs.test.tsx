@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import { i18n } from '../../i18n/i18n'
 import { KitProvider } from '../kit/KitProvider'
 import { DateTimeDialog, type DateTimeDialogProps } from './DateTimeDialog'
 import { DateTimeModal, type DateTimeModalProps } from './DateTimeModal'
@@ -75,6 +76,14 @@ test('the newer dialog has one way out without a date', () => {
   render(show(<DateTimeDialog viewType="DATE" allowRemove allowSkip isVisible />))
   expect(screen.queryByRole('button', { name: 'SKIP' })).toBeNull()
   press('REMOVE')
+})
+
+test('an open dialog names the months in a language that is chosen meanwhile', async () => {
+  render(show(<DateTimeDialog viewType="DATE" date={MIDNIGHT} isVisible />))
+  screen.getByText('March')
+  await act(() => i18n.changeLanguage('fr'))
+  screen.getByText('mars')
+  await act(() => i18n.changeLanguage('en'))
 })
 
 test('another record of the same day leaves the time that is shown', () => {

@@ -62,7 +62,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   // An idea that somebody else deletes or moves takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null
   const mayMove = paper.checkPermission('paper/paperItem/update/parentId')
-  const selection = useIdeaSelection(mayMove)
+  const selection = useIdeaSelection(paper)
   const canWrite =
     paper.checkPermission('paper/paperItem/create') &&
     filter.userId === '' &&

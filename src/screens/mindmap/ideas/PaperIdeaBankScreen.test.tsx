@@ -5,31 +5,36 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { PaperIdeaBankScreen } from './PaperIdeaBankScreen'
 
-test('a bank whose ideas can’t be had isn’t called empty, asks again, and keeps what is typed', async () => {
-  const client = new TaskClient({
-    PAPER: {
-      map: {
-        members: [{ _id: 'm', userId: 'me' }],
-        permissions: { 'paper/paperItem': { value: 'YES' } },
-      },
-    },
-    // Branches with tasks are there before the rest of their map.
-    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', parentId: 'idea' } },
-  })
+const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
+
+function show(client: TaskClient): void {
   appInstance.controller = { entityManager: client.entityManager } as never
-  let fail = (_answer: { status: number }): void => {}
-  const ask = jest.spyOn(client.entityManager, 'retrieveEntityAsync').mockReturnValueOnce(
-    new Promise((_, reject) => {
-      fail = reject
-    }),
-  )
-  const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
   const Screen = PaperIdeaBankScreen as unknown as ComponentType<Record<string, unknown>>
   render(
     <KitProvider>
       <Screen navigation={navigation} params={{ paperId: 'map' }} screenProps={{}} />
     </KitProvider>,
   )
+}
+
+const map = {
+  members: [{ _id: 'm', userId: 'me' }],
+  permissions: { 'paper/paperItem': { value: 'YES' } },
+}
+
+test('a bank whose ideas can’t be had isn’t called empty, asks again, and keeps what is typed', async () => {
+  const client = new TaskClient({
+    PAPER: { map },
+    // Branches with tasks are there before the rest of their map.
+    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', parentId: 'idea' } },
+  })
+  let fail = (_answer: { status: number }): void => {}
+  const ask = jest.spyOn(client.entityManager, 'retrieveEntityAsync').mockReturnValueOnce(
+    new Promise((_, reject) => {
+      fail = reject
+    }),
+  )
+  show(client)
   fireEvent.changeText(screen.getByLabelText('New idea...'), 'A brass ba')
   await act(async () => fail({ status: 500 }))
   const again = await screen.findByRole('button', { name: 'Try again' })
@@ -37,4 +42,18 @@ test('a bank whose ideas can’t be had isn’t called empty, asks again, and ke
   await act(async () => void fireEvent.press(again))
   expect(await screen.findByText(/^Store unorganized ideas here/)).toBeOnTheScreen()
   expect(screen.getByDisplayValue('A brass ba')).toBeOnTheScreen()
+})
+
+test('ideas that somebody else deletes are chosen no longer', async () => {
+  const idea = (text: string) => ({ type: 'node', paperId: 'map', parentId: null, text })
+  const client = new TaskClient({
+    PAPER: { map },
+    PAPER_ITEM: { centre: { type: 'mainidea', paperId: 'map' }, a: idea('Cake'), b: idea('Tea') },
+  })
+  show(client)
+  fireEvent.press(await screen.findByRole('button', { name: 'Multi-Select' }))
+  for (const name of ['Cake', 'Tea']) fireEvent.press(screen.getByRole('checkbox', { name }))
+  screen.getByText('2 IDEAS SELECTED')
+  act(() => void client.get('PAPER_ITEM', 'a').set('deleted', true))
+  await screen.findByText('1 IDEA SELECTED')
 })

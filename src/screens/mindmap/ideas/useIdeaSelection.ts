@@ -1,13 +1,16 @@
 import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { TopBarAction } from '../../../ui/kit/TopBar'
+import { findIdeas } from './ideaBank'
 
 const NONE: readonly string[] = []
 
 /** Which ideas are chosen, and whether they are about to be moved. */
-export function useIdeaSelection(mayMove: boolean) {
-  const [ids, setIds] = useState(NONE)
+export function useIdeaSelection(paper: PaperModel) {
+  const [chosen, setIds] = useState(NONE)
+  const ids = useIdeasLeft(chosen, paper)
   const [isMultiSelect, setIsMultiSelect] = useState(false)
   const [isMoving, setIsMoving] = useState(false)
 
@@ -20,8 +23,9 @@ export function useIdeaSelection(mayMove: boolean) {
     if (!isCancelled || !isMultiSelect) end()
     setIsMoving(false)
   }
+  const mayMove = paper.checkPermission('paper/paperItem/update/parentId')
   // Given back later, the right alone doesn't open the dialog again.
-  if (isMoving && !mayMove) closeMove(true)
+  if (isMoving && !(mayMove && ids.length > 0)) closeMove(true)
   return {
     ids,
     isMultiSelect,
@@ -38,6 +42,14 @@ export function useIdeaSelection(mayMove: boolean) {
     },
     closeMove,
   }
+}
+
+/** What somebody else deletes or moves is chosen no longer. */
+function useIdeasLeft(ids: readonly string[], paper: PaperModel): readonly string[] {
+  const entityManager = useEntityManager()
+  if (ids.length === 0) return ids
+  const left = new Set(findIdeas(ids, paper, entityManager).map(({ id }) => id))
+  return left.size === ids.length ? ids : ids.filter((id) => left.has(id))
 }
 
 interface IdeaActionsOptions {

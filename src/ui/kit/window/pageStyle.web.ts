@@ -48,6 +48,9 @@ div:empty { overflow-anchor: none }
   [data-running] { animation: none }
 }
 
+/* White words would else stand on white paper. */
+@media print { * { print-color-adjust: exact !important; -webkit-print-color-adjust: exact !important } }
+
 /* On a phone held sideways, and beside its keyboard, the foot of a page would hardly leave a line above it. */
 [data-with-foot] { overflow: hidden auto }
 [data-with-foot] > :nth-child(2) { min-height: 120px }
@@ -78,6 +81,13 @@ div:empty { overflow-anchor: none }
 const sheet = document.createElement('style')
 sheet.textContent = CSS
 document.head.append(sheet)
+
+// On paper everything stands as in the window: half of it would be cut off, as much is placed by its width.
+const paper = document.createElement('style')
+document.head.append(paper)
+window.addEventListener('beforeprint', () => {
+  paper.textContent = `@page { size: ${window.innerWidth}px ${window.innerHeight}px; margin: 0 }`
+})
 
 // Most browsers glide where a script asks for it, also for those who want less motion, and no style forbids
 // it. The toolkit scrolls all lists by this call.
