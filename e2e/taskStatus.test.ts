@@ -7,6 +7,7 @@ import { secondLogin } from '../service/demoLogin'
 import { putFinger, putMouse, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -60,7 +61,8 @@ test('a finger, a mouse and keys move the progress, and the tabs stay where they
   assert.deepEqual([reports, others], [[], [65]])
   await finger.lift()
   await waitForPercent(second, 20)
-  assert.deepEqual(reports, [20])
+  // On a busy machine the other page may tell of it first.
+  await soon(async () => assert.deepEqual(reports, [20]))
 
   // Who scrolls from here wants to change nothing.
   const { x, y } = await findSpot(first, 90)

@@ -18,7 +18,7 @@ interface MissingPlaceProps {
   /** Also called when the network is back. Without it, nothing more can be done about it. */
   onRetry?: () => void
   /** What is known of it. Whoever is let in while they wait here needn't ask again. */
-  document?: object | null
+  document?: { get(attribute: 'name'): string | null } | null
 }
 
 const reasons = {
@@ -61,7 +61,7 @@ export function MissingPlace({
   const reason = said.current && reasons[said.current]
   return (
     <ScreenPage
-      title={reason ? t(reason.title) : ''}
+      title={reason ? t(reason.title) : (document?.get('name') ?? '')}
       width="window"
       bar={{ leftAction: hasBack ? 'BACK' : null }}
     >

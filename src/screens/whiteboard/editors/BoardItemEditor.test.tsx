@@ -6,6 +6,7 @@ import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { touch } from '../../../ui/testing/touch'
+import { WhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemEditor } from './BoardItemEditor'
 
 function open(attributes: object, children: Record<string, object> = {}) {
@@ -22,10 +23,13 @@ function open(attributes: object, children: Record<string, object> = {}) {
   const onClose = jest.fn()
   render(
     <KitProvider>
-      <BoardItemEditor item={item} onClose={onClose} />
+      <WhiteboardContext value={{ getNode: () => null } as never}>
+        <BoardItemEditor item={item} onClose={onClose} />
+      </WhiteboardContext>
     </KitProvider>,
   )
   return {
+    client,
     item,
     board: client.get('PROJECT_BOARD', 'wall'),
     onClose,
@@ -149,6 +153,19 @@ test.each([
     act(() => pressAlertButton('Discard'))
   },
 )
+
+test('whoever writes the title of a collection that somebody deletes can copy their words', () => {
+  const child = { type: 'note', parentId: 'item', projectBoardId: 'wall' }
+  const { item, client, write, getSent, onClose } = open({ type: 'note', group: true }, { child })
+  write(TITLE, 'Oak')
+  act(() => {
+    item.set({ deleted: true })
+    client.get('PROJECT_BOARD_ITEM', 'child').set({ deleted: true })
+  })
+  expect([getSent(), onClose.mock.calls.length]).toEqual([[], 1])
+  expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
+  act(() => pressAlertButton('Discard'))
+})
 
 test('whoever loses the right while they write is told, sends nothing, and keeps what they wrote', () => {
   const { board, write, press, getSent, onClose } = open({ type: 'note' })

@@ -7,6 +7,7 @@ import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import { takeOutOfCollection } from '../../../models/whiteboards/itemCollections'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { getWords } from '../../../text/richText/draftContent'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Button } from '../../../ui/kit/Button'
 import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
@@ -15,7 +16,6 @@ import { useTheme } from '../../../ui/kit/useTheme'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
 import { RteText } from '../../../ui/richtext/RteText'
 import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
-import { Toast } from '../../../ui/widgets/Toast'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
@@ -42,8 +42,9 @@ export function CollectionEditor(props: EditorProps) {
   const child = children[shown.index]
   // Others may take it out meanwhile; the user goes on writing.
   const [edited, setEdited] = useState<ProjectBoardItemModel | null>(null)
-  const { done, cancel } = useEditing(props, {
+  const { done, cancel, tellLoss } = useEditing(props, {
     isChanged: title !== undefined,
+    written: title && getWords(title),
     save: () => title && item.setText(entityManager, title),
   })
 
@@ -53,8 +54,7 @@ export function CollectionEditor(props: EditorProps) {
   useEffect(() => {
     if (!isOver) return
     cancel()
-    if (title && !hasEmptied.current)
-      Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
+    if (!hasEmptied.current) tellLoss()
     // Somebody may have put something in since, or taken the right away.
     const isEmpty = item.getChildren(entityManager).length === 0
     if (isEmpty && hasItemRight(item, 'update/deleted', entityManager))

@@ -27,11 +27,14 @@ interface Editing {
   undo?: () => void
 }
 
-/** The two ways out of an editor. Only the first one taken counts: closing ends the writing, too. */
+/**
+ * The two ways out of an editor. Only the first one taken counts: closing ends the writing, too.
+ * `tellLoss` is for who ends it because the item has gone.
+ */
 export function useEditing(
   { item, onClose }: EditorProps,
   { isChanged, written, save, undo, savesAlways = false }: Editing,
-): { done: () => void; cancel: () => void } {
+): Record<'done' | 'cancel' | 'tellLoss', () => void> {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isOver = useRef(false)
@@ -45,10 +48,10 @@ export function useEditing(
   }
   const isHeld = () => entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id) !== undefined
   const mayStore = () => isHeld() && hasItemRight(item, 'edit', entityManager)
-  const storeChanges = () => {
+  const storeChanges = () => (isHeld() ? save() : tellLoss())
+  const tellLoss = () => {
     const loss = t('Somebody has deleted this item.')
-    if (isHeld()) save()
-    else if (written?.trim()) offerText(written, () => {}, loss)
+    if (written?.trim()) offerText(written, () => {}, loss)
     else if (isChanged) Toast.show(loss, Toast.DURATION.LONG)
   }
   const cancel = () => end(false)
@@ -80,5 +83,5 @@ export function useEditing(
     if (savesAlways && !isOver.current && mayStore()) save()
   }
   useEffect(() => beforeLeaving(() => leave.current()), [])
-  return { done, cancel }
+  return { done, cancel, tellLoss }
 }
