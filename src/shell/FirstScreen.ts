@@ -1,4 +1,3 @@
-import { appInstance } from '../app/appInstance'
 import { EventBus } from '../app/eventBus'
 import { log, redactUrl } from '../app/log'
 import { getLinkRoute } from '../app/pushLinks'
@@ -47,9 +46,6 @@ export class FirstScreen {
   async maybeFinishLoggedInSetup(): Promise<void> {
     const { session } = this
     const { user } = session.state
-    setTimeout(() => {
-      session.isOnline = appInstance.controller?.isOnline ?? false
-    }, SETTLE)
     if (!session.getNavigation()) {
       log('App.maybeFinishLoggedInSetup: No navigation')
       return

@@ -269,9 +269,11 @@ export class OutboundMessageManager {
     else EventBus.trigger('outbound_message_manager/message:tooLarge', message)
   }
 
-  private dropRefused({ _id, type, data }: QueuedMessage): void {
+  private dropRefused(message: QueuedMessage): void {
+    const { _id, type, data } = message
     const attributes = data.attributes as { _id?: string } | undefined
     logError('OMM: dropping a refused message', type, data.type, data.id ?? attributes?._id)
+    EventBus.trigger('outbound_message_manager/message:refused', message)
     runCallback('OMM', () => this.getMessageProcessedCallback(_id)?.(400))
     this.removeMessage(_id)
   }

@@ -14,14 +14,7 @@ export class GroupModel extends BaseModel<GroupAttributes> {
   static override readonly fields = groupFields
 
   static override readonly defaultValues = {
-    name: '',
-    projectId: null,
-    parentId: null,
     style: Styles.STYLE_1,
-    archived: false,
-    archivedAt: null,
-    archivedBy: null,
-    position: null,
   }
 
   static GetRandomStyle(): GroupStyle {

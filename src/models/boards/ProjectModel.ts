@@ -31,7 +31,6 @@ export class ProjectModel extends DocumentModel<ProjectAttributes> {
   static override readonly defaultValues = {
     ...documentDefaults,
     type: Types.NORMAL,
-    defaultView: null,
   }
 
   /** Made and sent by this client, in this session. */

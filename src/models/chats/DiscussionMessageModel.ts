@@ -1,6 +1,5 @@
 import { Analytics } from '../../entities/Analytics'
 import { BaseModel } from '../../entities/BaseModel'
-import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
@@ -19,13 +18,6 @@ export class DiscussionMessageModel extends BaseModel<DiscussionMessageAttribute
   static override readonly entityType = 'DISCUSSION_MESSAGE'
 
   static override readonly fields = messageFields
-
-  static override readonly defaultValues = {
-    text: null,
-    discussionId: null,
-    notifiedUsers: emptyList,
-    reactions: emptyList,
-  }
 
   isTypeUser(): boolean {
     return this.get('type') === Types.USER

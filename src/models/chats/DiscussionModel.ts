@@ -1,5 +1,4 @@
 import { BaseModel } from '../../entities/BaseModel'
-import { emptyList, emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
@@ -34,17 +33,6 @@ export class DiscussionModel extends BaseModel<DiscussionAttributes> {
   static override readonly entityType = 'DISCUSSION'
 
   static override readonly fields = discussionFields
-
-  static override readonly defaultValues = {
-    parentId: null,
-    type: null,
-    lastDiscussionMessageCreatedAt: null,
-    lastSeenDiscussionMessageCreatedAts: emptyMap,
-    name: null,
-    avatarUrl: null,
-    avatarPalette: null,
-    attachments: emptyList,
-  }
 
   /** How far back the messages have been fetched. Not the attribute of the same name. */
   lastDiscussionMessageCreatedAt: string | null = null

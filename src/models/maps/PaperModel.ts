@@ -1,4 +1,3 @@
-import { emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { textFromXML } from '../../text/textFromXML'
@@ -50,18 +49,9 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
 
   static override readonly defaultValues = {
     ...documentDefaults,
-    description: null,
     publicPermissions: () => ({ addBranch: false, comment: false, vote: false }),
-    themeId: null,
     layoutType: layout.LayoutTypes.FULL,
-    levelWidths: emptyMap,
-    dark: false,
-    voting: false,
-    captureMode: false,
     backgroundColor: '#ffffff',
-    presentation: null,
-    branchThickness: null,
-    taskBarV2: true,
   }
 
   override get kind() {

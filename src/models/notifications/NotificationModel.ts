@@ -17,11 +17,6 @@ export class NotificationModel extends BaseModel<NotificationAttributes> {
   static override readonly fields = notificationFields
 
   static override readonly defaultValues = {
-    type: null,
-    dismissed: false,
-    userId: null,
-    text: '',
-    timestamp: null,
     data: emptyMap,
   }
 

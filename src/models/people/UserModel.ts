@@ -1,5 +1,4 @@
 import { BaseModel } from '../../entities/BaseModel'
-import { emptyList, emptyMap } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Patch } from '../../entities/patchEngine'
 import type { DateTime } from '../../i18n/dayjs'
@@ -51,15 +50,6 @@ export class UserModel extends BaseModel<UserAttributes> {
   static override readonly entityType = 'USER'
 
   static override readonly fields = userFields
-
-  static override readonly defaultValues = {
-    fullname: '',
-    avatarUrl: null,
-    avatarPalette: null,
-    seenInfoMessages: emptyList,
-    timezone: null,
-    discussions: emptyMap,
-  }
 
   // Profile
 

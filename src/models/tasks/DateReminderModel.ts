@@ -34,8 +34,6 @@ export class DateReminderModel extends BaseModel<DateReminderAttributes> {
     data: emptyMap,
     remindBeforeDuration: 10,
     remindBeforeType: RemindBeforeTypes.MINUTES,
-    remindBeforeAtTime: null,
-    processed: false,
   }
 
   static GetRemindTypeStrings(remindType: string, t: Translate): string {

@@ -1,6 +1,5 @@
 import type { ModelOptions } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
-import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Translate } from '../../i18n/lookup'
@@ -61,30 +60,10 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   static override readonly defaultValues = {
     type: null,
     projectBoardId: null,
-    parentId: null,
-    referencedEntityId: null,
     position: () => ({ x: 0, y: 0 }),
-    width: null,
-    height: null,
-    name: null,
-    text: null,
-    plainText: null,
-    description: null,
-    tinymceNotes: null,
-    group: false,
-    listPosition: null,
-    size: null,
     stroke: null,
     fill: null,
     boxShape: Shapes.ROUNDED,
-    data: null,
-    attachments: emptyList,
-    comments: emptyList,
-    locked: false,
-    pinned: false,
-    tinymce: null,
-    userIdEditing: null,
-    userIdEditingTinymceNotes: null,
   }
 
   /** Stands in for style values that the item lacks. */

@@ -24,8 +24,6 @@ export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
   static override readonly defaultValues = {
     ...documentDefaults,
     description: '',
-    boardFontFamily: null,
-    defaultProjectId: null,
   }
 
   override get kind() {
