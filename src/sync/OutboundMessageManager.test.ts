@@ -180,7 +180,7 @@ test('of a refused batch only the message at fault is dropped', async () => {
   await settle(1000)
   await answer(204)
   expect(sent.slice(3)).toEqual(['c', 'd'])
-  expect(events).toEqual(['sync:start', 'sync:start', 'sync:start', 'sync:end'])
+  expect(events).toEqual(['sync:start', 'message:refused', 'sync:start', 'sync:start', 'sync:end'])
   expect(await restart()).toEqual(['a sent', 'c sent', 'd sent'])
 })
 
