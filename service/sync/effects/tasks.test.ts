@@ -1,3 +1,4 @@
+import type { Patch } from '../../../src/entities/patchEngine'
 import { documentId } from '../../demo/documents'
 import { taskId } from '../../demo/taskId'
 import { findNextDate } from '../../entities/nextDate'
@@ -246,7 +247,8 @@ test('dependant tasks move along both ways, end with a loop, and their people he
     create('DEPENDENCY', { projectId: board, predecessorTaskId, successorTaskId })
   await ellen.send(
     ...[add('a', '2030-05-01'), add('b', '2030-05-02'), add('c', '2030-05-03')],
-    ...[link('a', 'b'), link('b', 'c')],
+    // The last task is reached in two ways.
+    ...[link('a', 'c'), link('a', 'b'), link('b', 'c')],
   )
   await tomas.receive()
   /** Also in the calendar of a member who has nothing to do with the tasks. */
@@ -267,7 +269,13 @@ test('dependant tasks move along both ways, end with a loop, and their people he
   await ellen.send(update('TASK', 'a', (patches) => patches.update('dueAt', day('2030-05-04'))))
   expect(await getDates()).toEqual(['01-04', '05-05', '06-06'])
   expect(await comesBefore('b', 'c')).toBe(true)
-  const news = (await tomas.receive()).filter(({ data }) => data.type === 'NOTIFICATION')
+  const messages = await tomas.receive()
+  const moves = messages.filter(
+    ({ data }) =>
+      data.id === 'c' && (data.patches as Patch[]).some(({ path }) => path === '/startAt'),
+  )
+  expect(moves).toHaveLength(1)
+  const news = messages.filter(({ data }) => data.type === 'NOTIFICATION')
   const types = news.map(({ data }) => (data.attributes as TaskRecord | undefined)?.type)
   expect(types.filter(Boolean)).toEqual(['DEPENDANT_TASKS'])
 

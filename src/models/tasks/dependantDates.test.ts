@@ -84,6 +84,17 @@ test('a chain moves in its order, and one event tells of all', () => {
   expect(moved).toEqual([['a', 'b', 'z']])
 })
 
+test('a task to which many ways lead comes after all of them, in no time', () => {
+  // Each depends on the two before it: that makes a million ways.
+  const names = [...'mabcdefghijklnopqrstuvwxyzABCDE']
+  const tasks = Object.fromEntries(names.map((name) => [name, '01 - 01' as const]))
+  const links = names.flatMap((name, at) =>
+    names.slice(Math.max(0, at - 2), at).map((before) => before + name),
+  )
+  expect(shift(tasks, links)).toMatchObject({ m: '01 - 01', a: '02 - 02', E: '31 - 31' })
+  expect(moved).toEqual([names.slice(1)])
+})
+
 test.each<[string, Record<string, Range>, string[], object?]>([
   [
     'the board doesn’t want it',
