@@ -1,9 +1,10 @@
-// What `import()` becomes. In a browser, screens share code that the first one doesn't need: it comes
-// with the first of them. The built page names its file (scripts/webApp.ts).
+// What `import()` becomes. In a browser, screens share code that the first one doesn't need: it comes with
+// the first of them. The built page names its two files (scripts/sharedCode.ts).
 const importModule = require('expo/internal/async-require-module')
 
-const findShared = () =>
-  globalThis.document?.querySelector('meta[name="shared-code"]')?.getAttribute('content')
+const readPage = (name) =>
+  globalThis.document?.querySelector(`meta[name="${name}"]`)?.getAttribute('content').split(' ') ??
+  []
 
 // The texts of a language, as "fr" or "pt_BR", need no other code, and the first screen waits for them.
 const TEXTS = /\/[a-z]{2}(_[A-Z]{2})?-\w+\.js$/
@@ -43,10 +44,14 @@ function fetchFile(path) {
 
 function importWithShared(id, paths, name) {
   // A phone's release is a single file, and has no paths.
-  const [shared, own] = [findShared(), paths?.[id]]
-  if (!shared || !own) return importModule(id, paths, name)
-  const needed = TEXTS.test(own) ? [own] : [shared, own]
-  return Promise.all(needed.map(fetchFile)).then(() => importModule(id, paths, name))
+  const [[early, later], own] = [readPage('shared-code'), paths?.[id]]
+  if (!early || !own) return importModule(id, paths, name)
+  const isEarly = readPage('early-screens').includes(own)
+  const needed = TEXTS.test(own) ? [own] : isEarly ? [early, own] : [early, later, own]
+  const arrival = Promise.all(needed.map(fetchFile))
+  // The rest comes while somebody types their password.
+  if (isEarly) arrival.then(() => fetchFile(later)).catch(() => {})
+  return arrival.then(() => importModule(id, paths, name))
 }
 
 module.exports = Object.assign(importWithShared, importModule)

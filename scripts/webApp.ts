@@ -14,6 +14,7 @@ import { readSettings } from '../config/readSettings'
 import { packScript } from './packScript'
 import { addPolicy } from './pagePolicy'
 import { type CommandResult, runCommand } from './runCommand'
+import { postponeSharedCode } from './sharedCode'
 import { writeTables } from './texts/writeTables'
 
 export const WEB_APP = 'dist/web'
@@ -55,7 +56,7 @@ export async function buildWebApp({
   })
   if (result.isOk) {
     const page = join(fresh, 'index.html')
-    postponeSharedCode(page)
+    postponeSharedCode(fresh)
     if (!entry) {
       await readAhead(page)
       writeFileSync(page, addPolicy(readFileSync(page, 'utf8'), readSettings(readEnvironment())))
@@ -74,13 +75,6 @@ export const readEnvironment = () => ({
   ...(existsSync('.env') && parseEnv(readFileSync('.env', 'utf8'))),
   ...process.env,
 })
-
-/** What only later screens need is named in the page, and comes with the first of them. */
-function postponeSharedCode(file: string): void {
-  const page = readFileSync(file, 'utf8')
-  const shared = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
-  writeFileSync(file, page.replace(shared, '<meta name="shared-code" content="$1">'))
-}
 
 /** The app's own page begins to read the device's files, and shows what it kept, while the code comes. */
 async function readAhead(file: string): Promise<void> {
