@@ -26,7 +26,7 @@ export const isEntityType = (value: unknown): value is EntityType =>
   typeof value === 'string' && Object.hasOwn(EntityTypes, value)
 
 /** What a screen calls an entity of each type. */
-export const TypesLabel: Record<EntityType | 'FROG', string> = {
+export const TypesLabel = {
   TASK: 'Task',
   GROUP: 'Category',
   PROJECT: 'Task Board',
@@ -46,7 +46,7 @@ export const TypesLabel: Record<EntityType | 'FROG', string> = {
   PROJECT_BOARD: 'Whiteboard',
   PROJECT_BOARD_ITEM: 'Whiteboard Element',
   FROG: 'Frog',
-}
+} as const satisfies Record<EntityType | 'FROG', string>
 
 /** Kinds of recorded changes in an open batch. */
 export const BatchItemTypes = { ADD: 'ADD', UPDATE: 'UPDATE' } as const

@@ -17,18 +17,56 @@ test('every language is offered in its place, and English stands in for others',
   expect(getLanguage(null).locale).toBe('en')
 })
 
+const short = ['D MMM', 'D MMM YYYY HH:mm', 'Do MMM', 'ddd Do', 'HH:mm']
+const long = ['dddd Do MMMM', 'dddd Do MMMM YYYY', 'dddd, D MMMM YYYY', 'MMMM', 'MMMM, YYYY']
+
 test.each([
-  ['en', '3 Jun 09:05', '3rd Jun 2024', 'Monday 3rd June', '09:05', '09:05 am'],
-  ['cy', '3 Meh 09:05', '3ydd Meh 2024', 'Dydd Llun 3ydd Mehefin', '09:05', '09:05 am'],
-  ['it', '3 giu 09:05', '3 giu 2024', 'lunedì 3 giugno', '09:05', '09:05 am'],
-  ['ja', '6月3日 09:05', '2024年6月3日', '6月3日(月)', '09:05', '09:05'],
-  ['ko', '6월 3일 오전 9:05', '2024년 6월 3일', '6월 3일 월요일', '오전 9:05', '오전 9:05'],
-  ['zh_CN', '6月3日 09:05', '2024年6月3日', '6月3日周一', '09:05', '09:05 上午'],
-])('dates in %s', async (language, ...texts) => {
-  const madeBefore = dayjs(new Date(2024, 5, 3, 9, 5))
+  [
+    'en',
+    '1 May | 1 May 2026 09:05 | 1st May | Fri 1st | 09:05',
+    'Friday 1st May | Friday 1st May 2026 | Friday, 1 May 2026 | May | May, 2026',
+  ],
+  [
+    'cy',
+    '1 Mai | 1 Mai 2026 09:05 | 1af Mai | Gwe 1af | 09:05',
+    'Dydd Gwener 1af Mai | Dydd Gwener 1af Mai 2026 | Dydd Gwener, 1 Mai 2026 | Mai | Mai 2026',
+  ],
+  [
+    'fr',
+    '1er mai | 1er mai 2026 09:05 | 1er mai | ven. 1er | 09:05',
+    'vendredi 1er mai | vendredi 1er mai 2026 | vendredi 1er mai 2026 | mai | mai 2026',
+  ],
+  [
+    'ja',
+    '5月1日 | 2026年5月1日 09:05 | 5月1日 | 金 1日 | 09:05',
+    '5月1日(金) | 2026年5月1日(金) | 2026年5月1日(金曜日) | 5月 | 2026年5月',
+  ],
+  [
+    'ko',
+    '5월 1일 | 2026년 5월 1일 오전 9:05 | 5월 1일 | 금 1일 | 오전 9:05',
+    '5월 1일 금요일 | 2026년 5월 1일 금요일 | 2026년 5월 1일 금요일 | 5월 | 2026년 5월',
+  ],
+  [
+    'zh_CN',
+    '5月1日 | 2026年5月1日 09:05 | 5月1日 | 周五 1日 | 09:05',
+    '5月1日周五 | 2026年5月1日周五 | 2026年5月1日周五 | 五月 | 2026年5月',
+  ],
+  [
+    'pt_BR',
+    '1 mai | 1 mai 2026 09:05 | 1 mai | sex 1 | 09:05',
+    'sexta-feira, 1 de maio | sexta-feira, 1 de maio de 2026 | sexta-feira, 1 de maio de 2026 | maio | maio de 2026',
+  ],
+  [
+    'it',
+    '1 mag | 1 mag 2026 09:05 | 1 mag | ven 1 | 09:05',
+    'venerdì 1 maggio | venerdì 1 maggio 2026 | venerdì 1 maggio 2026 | maggio | maggio 2026',
+  ],
+])('dates in %s', async (language, shortTexts, longTexts) => {
+  const madeBefore = dayjs(new Date(2026, 4, 1, 9, 5))
   await i18n.changeLanguage(language)
-  const patterns = ['D MMM HH:mm', 'Do MMM YYYY', 'dddd Do MMMM', 'HH:mm', 'hh:mm a']
-  expect(patterns.map((pattern) => formatDate(madeBefore, pattern))).toEqual(texts)
+  const write = (patterns: string[]) =>
+    patterns.map((pattern) => formatDate(madeBefore, pattern)).join(' | ')
+  expect([write(short), write(long)]).toEqual([shortTexts, longTexts])
 })
 
 test('months are named, or numbered', async () => {

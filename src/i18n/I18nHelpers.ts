@@ -3,6 +3,7 @@ import { type DateTime, dayjs } from './dayjs'
 import { i18n } from './i18n'
 import type { LanguageCode, LanguageInfo } from './languages'
 import { Translations } from './Translations'
+import { usualDatePatterns } from './usualDatePatterns'
 
 export { getDeviceLocale } from '../platform/locale'
 export { entityXml, getDiscussionEntityXml } from './entityXml'
@@ -49,7 +50,8 @@ export function getDateFormats(): Readonly<Record<string, DateFormats>> {
  * only a whole pattern is replaced, never a part of it.
  */
 export function formatDate(date: DateTime, pattern: string): string {
-  const ownPattern = getDateFormats()[i18n.language]?.[pattern]
+  const { language } = i18n
+  const ownPattern = usualDatePatterns[language]?.[pattern] ?? getDateFormats()[language]?.[pattern]
   return date.locale(dayjs.locale()).format(ownPattern ?? pattern)
 }
 

@@ -24,7 +24,7 @@ test('Welsh has six forms, Japanese one for a single thing', async () => {
   const welsh = await translateIn('cy')
   const years = [0, 1, 2, 3, 4, 5, 6, 7].map((count) => welsh('{{count}} year', { count }))
   expect(years.join()).toBe(
-    '0 mlynedd,1 flwyddyn,2 flynedd,3 blynedd,4 mlynedd,5 mlynedd,6 blynedd,7 mlynedd',
+    '0 o flynyddoedd,1 flwyddyn,2 flynedd,3 blynedd,4 o flynyddoedd,5 o flynyddoedd,6 blynedd,7 o flynyddoedd',
   )
   const japanese = await translateIn('ja')
   const repeats = (count?: number) => japanese('(Repeats every {{count}} days)', { count })

@@ -27,33 +27,6 @@ const finger = (at: Moving<Point>, size: Moving<number>, opacity: Moving<number>
   opacity,
 })
 
-const letters = { width: 3.5, colour: PALETTE.deep }
-
-/** The word NOW. */
-const now = [
-  line(
-    [
-      [-23, 6],
-      [-23, -6],
-      [-14, 6],
-      [-14, -6],
-    ],
-    letters,
-  ),
-  disc(8.5, PALETTE.white),
-  disc(15.5, PALETTE.deep),
-  line(
-    [
-      [13, -6],
-      [16.5, 6],
-      [20, -4],
-      [23.5, 6],
-      [27, -6],
-    ],
-    letters,
-  ),
-]
-
 // A task is dragged from column to column until it is one for now.
 
 const [NOW, NEXT, SOON] = [74, 213.5, 353]
@@ -150,7 +123,7 @@ const intro: Scene = {
         [10, 1],
       ]),
     },
-    { shapes: now, at: [NOW, 40] },
+    { shapes: [box(44, 7, 3.5, PALETTE.deep)], at: [NOW, 40] },
     { shapes: [box(44, 7, 3.5, PALETTE.sky)], at: [NEXT, 40] },
     { shapes: [box(44, 7, 3.5, PALETTE.sky)], at: [SOON, 40] },
     ...[NOW, NEXT, SOON].map(

@@ -15,7 +15,7 @@ export function toLocalDate(instant: Instant): DateTime {
   return dayjs(instant.valueOf())
 }
 
-/** The same for a pass over thousands of entities: the platform reads the text. */
+/** Like `toLocalDate`, for a pass over thousands of entities: the platform reads the text. */
 export function createDateFast(instant: Instant): DateTime {
   return dayjs(new Date(instant.valueOf()))
 }

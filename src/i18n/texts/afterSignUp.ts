@@ -118,7 +118,7 @@ export const afterSignUpTexts = {
     ko: '인터넷에 연결되어 있는지 확인해 주세요.',
     zh_CN: '请检查您是否已连接到互联网。',
     pt_BR: 'Verifique sua conexão com a internet.',
-    it: 'Controlla la connessione a internet.',
+    it: 'Controlla la connessione a Internet.',
     cy: 'Gwnewch yn siŵr eich bod wedi’ch cysylltu â’r rhyngrwyd.',
   },
   'There was a problem inviting users': {

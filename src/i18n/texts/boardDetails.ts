@@ -107,7 +107,7 @@ export const boardDetailsTexts = {
   // What members of the group "Default" may do
   Permissions: { fr: 'Autorisations', ja: '権限', ko: '권한', zh_CN: '权限', pt_BR: 'Permissões', it: 'Autorizzazioni', cy: 'Caniatâd' },
   'Who can delete any tasks and categories?': {
-    fr: 'Qui peut supprimer toutes les tâches et catégories ?',
+    fr: 'Qui peut supprimer n’importe quelle tâche ou catégorie ?',
     ja: 'すべてのタスクとカテゴリーを削除できる人',
     ko: '모든 작업과 카테고리를 삭제할 수 있는 사람',
     zh_CN: '谁可以删除任何任务和类别？',

@@ -3,7 +3,7 @@ import type { Texts } from '../textRow'
 /** What has happened on a task board. The sentences themselves are those of `taskFeed`. */
 export const boardHistoryTexts = {
   // "Show [Comments]", and below it "for [a person]"
-  for: { fr: 'pour', ja: '対象', ko: '대상', zh_CN: '人员', pt_BR: 'de', it: 'per', cy: 'ar gyfer' },
+  for: { fr: 'de', ja: '対象', ko: '대상', zh_CN: '人员', pt_BR: 'de', it: 'di', cy: 'ar gyfer' },
 
   // Kinds of entries
   'All activity': { fr: 'Toute l’activité', ja: 'すべてのアクティビティ', ko: '모든 활동', zh_CN: '所有动态', pt_BR: 'Todas as atividades', it: 'Tutta la cronologia', cy: 'Pob gweithgaredd' },
@@ -46,14 +46,14 @@ export const boardHistoryTexts = {
   "a task you don't have access to": {
     fr: 'une tâche à laquelle vous n’avez pas accès',
     ja: 'アクセス権のないタスク',
-    ko: '액세스 권한이 없는 작업',
+    ko: '접근 권한이 없는 작업',
     zh_CN: '您无权访问的任务',
     pt_BR: 'uma tarefa à qual você não tem acesso',
     it: 'un’attività a cui non hai accesso',
     cy: 'tasg nad oes gennych fynediad iddi',
   },
   '+{{taskFeedItemsLength}} more': {
-    fr: '+{{taskFeedItemsLength}} autres',
+    fr: '+{{taskFeedItemsLength}} de plus',
     ja: '他{{taskFeedItemsLength}}件',
     ko: '+{{taskFeedItemsLength}}개 더 보기',
     zh_CN: '还有 {{taskFeedItemsLength}} 条',

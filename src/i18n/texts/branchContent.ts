@@ -31,7 +31,7 @@ export const branchContentTexts = {
     zh_CN: '对此分支发表评论',
     pt_BR: 'Comente este ramo',
     it: 'Commenta questo ramo',
-    cy: 'Rhowch sylw ar y gangen hon',
+    cy: 'Gadewch sylw ar y gangen hon',
   },
   'Comment on this central idea': {
     fr: 'Commentez cette idée centrale',
@@ -40,7 +40,7 @@ export const branchContentTexts = {
     zh_CN: '对此中心主题发表评论',
     pt_BR: 'Comente esta ideia central',
     it: 'Commenta questa idea centrale',
-    cy: 'Rhowch sylw ar y syniad canolog hwn',
+    cy: 'Gadewch sylw ar y syniad canolog hwn',
   },
   'Copy Message Text': {
     fr: 'Copier le texte du message',

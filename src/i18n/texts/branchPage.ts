@@ -50,7 +50,7 @@ export const branchPageTexts = {
     cy: 'Dileu’r gangen?',
   },
   'Delete and keep children': {
-    fr: 'Supprimer sans les sous-branches',
+    fr: 'Supprimer seulement la branche',
     ja: '子ブランチを残して削除',
     ko: '하위 가지는 두고 삭제',
     zh_CN: '删除并保留子分支',
@@ -91,7 +91,7 @@ export const branchPageTexts = {
   },
   'Save & Close': { fr: 'Enregistrer et fermer', ja: '保存して閉じる', ko: '저장 후 닫기', zh_CN: '保存并关闭', pt_BR: 'Salvar e fechar', it: 'Salva e chiudi', cy: 'Cadw a chau' },
   'Tap <1>+</1> to add a branch to <4>{{name}}</4>, or swipe left to edit details.': {
-    fr: 'Touchez <1>+</1> pour ajouter une branche à <4>{{name}}</4>, ou balayez vers la gauche pour modifier les détails.',
+    fr: 'Appuyez sur <1>+</1> pour ajouter une branche à <4>{{name}}</4>, ou balayez vers la gauche pour modifier les détails.',
     ja: '<1>+</1>をタップして<4>{{name}}</4>にブランチを追加するか、左にスワイプして詳細を編集します。',
     ko: '<1>+</1> 버튼을 탭하여 <4>{{name}}</4>에 가지를 추가하거나, 왼쪽으로 밀어 세부 정보를 편집하세요.',
     zh_CN: '点按 <1>+</1> 向 <4>{{name}}</4> 添加分支，或向左滑动以编辑详情。',
@@ -100,7 +100,7 @@ export const branchPageTexts = {
     cy: 'Tapiwch <1>+</1> i ychwanegu cangen at <4>{{name}}</4>, neu sweipiwch i’r chwith i olygu’r manylion.',
   },
   'Tap <1>+</1> to add a branch to this branch, or swipe left to edit details.': {
-    fr: 'Touchez <1>+</1> pour ajouter une branche à celle-ci, ou balayez vers la gauche pour modifier les détails.',
+    fr: 'Appuyez sur <1>+</1> pour ajouter une branche à celle-ci, ou balayez vers la gauche pour modifier les détails.',
     ja: '<1>+</1>をタップしてこのブランチに子ブランチを追加するか、左にスワイプして詳細を編集します。',
     ko: '<1>+</1> 버튼을 탭하여 이 가지에 하위 가지를 추가하거나, 왼쪽으로 밀어 세부 정보를 편집하세요.',
     zh_CN: '点按 <1>+</1> 向此分支添加子分支，或向左滑动以编辑详情。',

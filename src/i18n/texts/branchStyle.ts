@@ -43,7 +43,7 @@ export const branchStyleTexts = {
     cy: 'Ychwanegu delwedd clawr…',
   },
   'Hide text': { fr: 'Masquer le texte', ja: 'テキストを隠す', ko: '텍스트 숨기기', zh_CN: '隐藏文本', pt_BR: 'Ocultar texto', it: 'Nascondi il testo', cy: 'Cuddio’r testun' },
-  'Remove Cover': { fr: 'Supprimer l’image', ja: 'カバーを削除', ko: '커버 삭제', zh_CN: '移除封面', pt_BR: 'Remover capa', it: 'Rimuovi copertina', cy: 'Tynnu’r clawr' },
+  'Remove Cover': { fr: 'Retirer l’image', ja: 'カバーを削除', ko: '커버 삭제', zh_CN: '移除封面', pt_BR: 'Remover capa', it: 'Rimuovi copertina', cy: 'Tynnu’r clawr' },
   'View Image': { fr: 'Voir l’image', ja: '画像を表示', ko: '이미지 보기', zh_CN: '查看图片', pt_BR: 'Ver imagem', it: 'Vedi immagine', cy: 'Gweld y ddelwedd' },
   'Search Unsplash...': {
     fr: 'Chercher sur Unsplash…',

@@ -1,6 +1,25 @@
 import type { Texts } from '../textRow'
 
 export const chatScreenTexts = {
+  // Titles while there is no chat yet, or none at all.
+  'Loading...': {
+    fr: 'Chargement…',
+    ja: '読み込み中…',
+    ko: '불러오는 중…',
+    zh_CN: '正在加载…',
+    pt_BR: 'Carregando…',
+    it: 'Caricamento…',
+    cy: 'Yn llwytho…',
+  },
+  'Not found': {
+    fr: 'Introuvable',
+    ja: '見つかりません',
+    ko: '찾을 수 없음',
+    zh_CN: '未找到',
+    pt_BR: 'Não encontrado',
+    it: 'Non trovata',
+    cy: 'Heb ei chanfod',
+  },
   // Tabs of a chat; the placeholder is empty, or a number in brackets.
   'Chat{{unreadMessageCount}}': {
     fr: 'Discussion{{unreadMessageCount}}',
@@ -44,7 +63,7 @@ export const chatScreenTexts = {
     ko: '보관된 기록 보기',
     zh_CN: '查看归档历史',
     pt_BR: 'Ver histórico arquivado',
-    it: 'Mostra lo storico archiviato',
+    it: 'Mostra la cronologia archiviata',
     cy: 'Gweld yr hanes wedi’i archifo',
   },
   'Hide archived history': {
@@ -53,7 +72,7 @@ export const chatScreenTexts = {
     ko: '보관된 기록 숨기기',
     zh_CN: '隐藏归档历史',
     pt_BR: 'Ocultar histórico arquivado',
-    it: 'Nascondi lo storico archiviato',
+    it: 'Nascondi la cronologia archiviata',
     cy: 'Cuddio’r hanes wedi’i archifo',
   },
   // Beside the user's name over their notes to themselves.
@@ -109,9 +128,9 @@ export const chatScreenTexts = {
     fr: 'Ouvrir le document',
     ja: 'ボードを開く',
     ko: '보드로 이동',
-    zh_CN: '前往看板',
-    pt_BR: 'Ir para o quadro',
-    it: 'Vai alla bacheca',
+    zh_CN: '打开关联内容',
+    pt_BR: 'Abrir o documento',
+    it: 'Apri il documento',
     cy: 'Mynd i’r Bwrdd',
   },
   'Close contact': {
@@ -144,7 +163,7 @@ export const chatScreenTexts = {
   'Are you sure you want to delete this chat?': {
     fr: 'Supprimer cette discussion ?',
     ja: 'このチャットを削除しますか？',
-    ko: '이 채팅을 삭제할까요?',
+    ko: '이 채팅을 삭제하시겠습니까?',
     zh_CN: '确定要删除此聊天吗？',
     pt_BR: 'Excluir este chat?',
     it: 'Eliminare questa chat?',
@@ -162,7 +181,7 @@ export const chatScreenTexts = {
   'Are you sure you want to leave this chat?': {
     fr: 'Quitter cette discussion ?',
     ja: 'このチャットを退出しますか？',
-    ko: '이 채팅에서 나갈까요?',
+    ko: '이 채팅에서 나가시겠습니까?',
     zh_CN: '确定要退出此聊天吗？',
     pt_BR: 'Sair deste chat?',
     it: 'Lasciare questa chat?',

@@ -51,7 +51,7 @@ export const contactStateTexts = {
     fr: 'Débloquer le contact',
     ja: 'ブロックを解除',
     ko: '차단 해제',
-    zh_CN: '取消屏蔽',
+    zh_CN: '解除屏蔽',
     pt_BR: 'Desbloquear contato',
     it: 'Sblocca contatto',
     cy: 'Dadrwystro’r cyswllt',

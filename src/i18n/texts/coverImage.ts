@@ -29,7 +29,7 @@ export const coverImageTexts = {
     cy: 'Dewis o’r oriel…',
   },
   'REMOVE COVER IMAGE': {
-    fr: 'SUPPRIMER L’IMAGE',
+    fr: 'RETIRER L’IMAGE',
     ja: 'カバー画像を削除',
     ko: '커버 이미지 삭제',
     zh_CN: '移除封面图片',
@@ -106,7 +106,7 @@ export const coverImageTexts = {
     ja: 'アプリに必要な権限がありません。',
     ko: '앱에 필요한 권한이 없습니다.',
     zh_CN: '应用没有所需的权限。',
-    pt_BR: 'O aplicativo não tem as permissões necessárias.',
+    pt_BR: 'O app não tem as permissões necessárias.',
     it: 'L’app non ha i permessi necessari.',
     cy: 'Nid oes gan yr ap y caniatâd angenrheidiol.',
   },

@@ -87,7 +87,7 @@ export const dateTexts = {
     zh_CN: '{{count}} 年',
     pt_BR: ['{{count}} ano', '{{count}} anos'],
     it: ['{{count}} anno', '{{count}} anni'],
-    cy: { one: '{{count}} flwyddyn', two: '{{count}} flynedd', three: '{{count}} blynedd', six: '{{count}} blynedd', other: '{{count}} mlynedd' },
+    cy: { one: '{{count}} flwyddyn', two: '{{count}} flynedd', three: '{{count}} blynedd', six: '{{count}} blynedd', other: '{{count}} o flynyddoedd' },
   },
 
   // After a number that the user picks.
@@ -112,7 +112,7 @@ export const dateTexts = {
     ko: ['(평일마다 반복)', '(평일 {{count}}일마다 반복)'],
     zh_CN: ['（每个工作日重复）', '（每 {{count}} 个工作日重复）'],
     pt_BR: ['(Repete todos os dias úteis)', '(Repete a cada {{count}} dias úteis)'],
-    it: ['(Si ripete ogni giorno feriale)', '(Si ripete ogni {{count}} giorni feriali)'],
+    it: ['(Si ripete ogni giorno lavorativo)', '(Si ripete ogni {{count}} giorni lavorativi)'],
     cy: { one: '(Yn ailadrodd bob diwrnod gwaith)', two: '(Yn ailadrodd bob {{count}} ddiwrnod gwaith)', other: '(Yn ailadrodd bob {{count}} diwrnod gwaith)' },
   },
   '(Repeats every {{count}} weeks)': {
@@ -148,7 +148,7 @@ export const dateTexts = {
       two: '(Yn ailadrodd bob {{count}} flynedd)',
       three: '(Yn ailadrodd bob {{count}} blynedd)',
       six: '(Yn ailadrodd bob {{count}} blynedd)',
-      other: '(Yn ailadrodd bob {{count}} mlynedd)',
+      other: '(Yn ailadrodd bob {{count}} o flynyddoedd)',
     },
   },
 } satisfies Texts

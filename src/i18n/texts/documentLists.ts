@@ -4,18 +4,18 @@ import type { Texts } from '../textRow'
 export const documentListTexts = {
   // Which documents are listed
   Show: { fr: 'Afficher', ja: '表示', ko: '표시', zh_CN: '显示', pt_BR: 'Mostrar', it: 'Mostra', cy: 'Dangos' },
-  Active: { fr: 'Actif', ja: 'アクティブ', ko: '활성', zh_CN: '活动', pt_BR: 'Ativo', it: 'Attivo', cy: 'Gweithredol' },
+  Active: { fr: 'Actif', ja: 'アクティブ', ko: '활성', zh_CN: '使用中', pt_BR: 'Ativo', it: 'Attive', cy: 'Gweithredol' },
   Templates: { fr: 'Modèles', ja: 'テンプレート', ko: '템플릿', zh_CN: '模板', pt_BR: 'Modelos', it: 'Modelli', cy: 'Templedi' },
 
   // In which order
   'Sort by': { fr: 'Trier par', ja: '並べ替え', ko: '정렬 기준', zh_CN: '排序方式', pt_BR: 'Ordenar por', it: 'Ordina per', cy: 'Trefnu yn ôl' },
   Alphabetical: {
-    fr: 'Ordre alphabétique',
+    fr: 'Nom',
     ja: '名前順',
     ko: '이름순',
     zh_CN: '按字母顺序',
-    pt_BR: 'Ordem alfabética',
-    it: 'Ordine alfabetico',
+    pt_BR: 'Nome',
+    it: 'Nome',
     cy: 'Trefn yr wyddor',
   },
   'Recently created': {
@@ -134,7 +134,7 @@ export const documentListTexts = {
     fr: 'Aucun tableau de tâches actif',
     ja: 'アクティブなタスクボードはありません',
     ko: '활성 작업 보드가 없습니다',
-    zh_CN: '没有活动的任务板',
+    zh_CN: '没有使用中的任务板',
     pt_BR: 'Nenhum quadro de tarefas ativo',
     it: 'Nessuna bacheca delle attività attiva',
     cy: 'Dim byrddau tasgau gweithredol',
@@ -160,7 +160,7 @@ export const documentListTexts = {
   'Archive Task Boards when you are finished working on them.': {
     fr: 'Archivez les tableaux de tâches quand vous avez fini d’y travailler.',
     ja: '作業が終わったタスクボードはアーカイブしましょう。',
-    ko: '작업이 끝난 작업 보드를 보관하세요.',
+    ko: '사용이 끝난 작업 보드를 보관하세요.',
     zh_CN: '任务板用完后，将其归档。',
     pt_BR: 'Arquive os quadros de tarefas quando terminar de trabalhar neles.',
     it: 'Archivia le bacheche delle attività quando hai finito di lavorarci.',
@@ -170,7 +170,7 @@ export const documentListTexts = {
     fr: 'Aucun tableau blanc actif',
     ja: 'アクティブなホワイトボードはありません',
     ko: '활성 화이트보드가 없습니다',
-    zh_CN: '没有活动的白板',
+    zh_CN: '没有使用中的白板',
     pt_BR: 'Nenhum quadro branco ativo',
     it: 'Nessuna lavagna attiva',
     cy: 'Dim byrddau gwyn gweithredol',
@@ -200,7 +200,7 @@ export const documentListTexts = {
     zh_CN: '您没有个人模板。<1>创建模板</1>',
     pt_BR: 'Você não tem nenhum modelo pessoal. <1>Criar um modelo</1>',
     it: 'Non hai modelli personali. <1>Crea un modello</1>',
-    cy: 'Does gennych chi ddim templedi personol. <1>Creu templed</1>',
+    cy: 'Nid oes gennych dempledi personol. <1>Creu templed</1>',
   },
 
   // The title of the list of whiteboards

@@ -18,18 +18,34 @@ export const fileTexts = {
     ko: '모든 사람에게 표시할 수 없는 이미지입니다. JPEG 또는 PNG 이미지를 선택해 주세요.',
     zh_CN: '此图片无法向所有人显示。请选择 JPEG 或 PNG 图片。',
     pt_BR: 'Esta imagem não pode ser exibida para todos. Escolha uma imagem JPEG ou PNG.',
-    it: 'Questa immagine non è visibile a tutti. Scegli un’immagine JPEG o PNG.',
+    it: 'Non tutti i dispositivi possono mostrare questa immagine. Scegli un’immagine JPEG o PNG.',
     cy: 'Nid oes modd dangos y ddelwedd hon i bawb. Dewiswch ddelwedd JPEG neu PNG.',
   },
 
-  'The app was closed before these files had reached the Whiteboard. Please add them again.': {
-    fr: 'L’application a été fermée avant que ces fichiers n’arrivent sur le tableau blanc. Ajoutez-les de nouveau.',
-    ja: 'アプリが閉じられたため、これらのファイルはホワイトボードに届きませんでした。もう一度追加してください。',
-    ko: '앱이 닫혀 이 파일이 화이트보드에 추가되지 않았습니다. 다시 추가해 주세요.',
-    zh_CN: '应用已关闭，这些文件未能上传到白板。请重新添加。',
-    pt_BR: 'O app foi fechado antes que estes arquivos chegassem ao quadro branco. Adicione-os de novo.',
-    it: 'L’app è stata chiusa prima che questi file arrivassero sulla lavagna. Aggiungili di nuovo.',
-    cy: 'Caewyd yr ap cyn i’r ffeiliau hyn gyrraedd y bwrdd gwyn. Ychwanegwch nhw eto.',
+  // Told at the next start, or sign-in, of what was still on its way when the app or the sign-in ended.
+  'This file didn’t arrive. Please add it again.': {
+    en: ['This file didn’t arrive. Please add it again.', 'These files didn’t arrive. Please add them again.'],
+    fr: ['Ce fichier n’est pas arrivé. Ajoutez-le de nouveau.', 'Ces fichiers ne sont pas arrivés. Ajoutez-les de nouveau.'],
+    ja: 'ファイルをアップロードできませんでした。もう一度追加してください。',
+    ko: '파일이 업로드되지 않았습니다. 다시 추가해 주세요.',
+    zh_CN: '文件未能上传。请重新添加。',
+    pt_BR: ['Este arquivo não foi enviado. Adicione-o de novo.', 'Estes arquivos não foram enviados. Adicione-os de novo.'],
+    it: ['Questo file non è stato caricato. Aggiungilo di nuovo.', 'Questi file non sono stati caricati. Aggiungili di nuovo.'],
+    cy: {
+      one: 'Ni chyrhaeddodd y ffeil hon. Ychwanegwch hi eto.',
+      other: 'Ni chyrhaeddodd y ffeiliau hyn. Ychwanegwch nhw eto.',
+    },
+  },
+
+  'Upload Error': { fr: 'Erreur d’envoi', ja: 'アップロードエラー', ko: '업로드 오류', zh_CN: '上传错误', pt_BR: 'Erro de envio', it: 'Errore di caricamento', cy: 'Gwall uwchlwytho' },
+  'The file you are trying to upload is too big.\n\nThe maximum file size is {{size}}MB': {
+    fr: 'Ce fichier est trop volumineux.\n\nTaille maximale : {{size}} Mo',
+    ja: 'ファイルが大きすぎます。\n\n最大サイズは{{size}}MBです',
+    ko: '파일이 너무 큽니다.\n\n최대 크기는 {{size}}MB입니다',
+    zh_CN: '文件过大。\n\n大小上限为 {{size}} MB',
+    pt_BR: 'O arquivo é grande demais.\n\nO tamanho máximo é {{size}} MB',
+    it: 'Il file è troppo grande.\n\nLa dimensione massima è {{size}} MB',
+    cy: 'Mae’r ffeil yn rhy fawr.\n\nY maint mwyaf yw {{size}}MB',
   },
 
   // Titles of what another app shares into this one.

@@ -82,8 +82,8 @@ export const filterTexts = {
   Unscheduled: { fr: 'Non planifié', ja: '未定', ko: '계획 없음', zh_CN: '未计划', pt_BR: 'Não planejado', it: 'Non pianificato', cy: 'Heb ei gynllunio' },
   Medium: { fr: 'Moyen', ja: '中', ko: '중', zh_CN: '中', pt_BR: 'Médio', it: 'Medio', cy: 'Canolig' },
   // Of the importance and the urgency.
-  High: { fr: 'Élevée', ja: '高い', ko: '높음', zh_CN: '高', pt_BR: 'Alta', it: 'Alta', cy: 'Uchel' },
-  'Very High': { fr: 'Très élevée', ja: '非常に高い', ko: '매우 높음', zh_CN: '很高', pt_BR: 'Muito alta', it: 'Molto alta', cy: 'Uchel iawn' },
+  High: { fr: 'Élevé', ja: '高い', ko: '높음', zh_CN: '高', pt_BR: 'Alta', it: 'Alta', cy: 'Uchel' },
+  'Very High': { fr: 'Très élevé', ja: '非常に高い', ko: '매우 높음', zh_CN: '很高', pt_BR: 'Muito alta', it: 'Molto alta', cy: 'Uchel iawn' },
   'Has Attachments': {
     fr: 'Avec pièces jointes',
     ja: '添付ファイルあり',

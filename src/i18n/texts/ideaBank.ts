@@ -17,6 +17,15 @@ export const ideaBankTexts = {
   },
   'New idea...': { fr: 'Nouvelle idée…', ja: '新しいアイデア…', ko: '새 아이디어…', zh_CN: '新想法…', pt_BR: 'Nova ideia…', it: 'Nuova idea…', cy: 'Syniad newydd…' },
   'All Members': { fr: 'Tous les membres', ja: 'すべてのメンバー', ko: '모든 멤버', zh_CN: '所有成员', pt_BR: 'Todos os membros', it: 'Tutti i membri', cy: 'Pob aelod' },
+  'No results for the selected filters': {
+    fr: 'Aucun résultat pour les filtres choisis',
+    ja: '選択したフィルターに一致する結果はありません',
+    ko: '선택한 필터에 맞는 결과가 없습니다',
+    zh_CN: '没有符合所选筛选条件的结果',
+    pt_BR: 'Nenhum resultado para os filtros selecionados',
+    it: 'Nessun risultato per i filtri selezionati',
+    cy: 'Dim canlyniadau ar gyfer yr hidlyddion a ddewiswyd',
+  },
   'Store unorganized ideas here before \n moving them on to your map': {
     fr: 'Notez ici vos idées en vrac avant de les placer sur votre carte',
     ja: '整理前のアイデアをここに書き留めて、あとでマップに移動できます',
@@ -33,6 +42,6 @@ export const ideaBankTexts = {
     zh_CN: '您没有权限删除所选想法中的一个或多个。',
     pt_BR: 'Você não tem permissão para excluir uma ou mais das ideias selecionadas.',
     it: 'Non hai l’autorizzazione per eliminare una o più delle idee selezionate.',
-    cy: 'Does gennych chi ddim caniatâd i ddileu un neu ragor o’r syniadau a ddewiswyd.',
+    cy: 'Nid oes gennych ganiatâd i ddileu un neu ragor o’r syniadau a ddewiswyd.',
   },
 } satisfies Texts

@@ -2,7 +2,7 @@ import type { Texts } from '../textRow'
 
 /** Words on buttons and dialogs of every screen. */
 export const kitTexts = {
-  OK: { fr: 'OK', ja: 'OK', ko: '확인', zh_CN: '确定', pt_BR: 'OK', it: 'OK', cy: 'Iawn' },
+  OK: { fr: 'OK', ja: 'OK', ko: '확인', zh_CN: '确定', pt_BR: 'OK', it: 'OK', cy: 'OK' },
   Back: { fr: 'Retour', ja: '戻る', ko: '뒤로', zh_CN: '返回', pt_BR: 'Voltar', it: 'Indietro', cy: 'Yn ôl' },
   Close: {
     fr: 'Fermer',
@@ -21,6 +21,15 @@ export const kitTexts = {
     pt_BR: 'O que você estava escrevendo aqui não foi enviado',
     it: 'Ciò che stavi scrivendo qui non è stato inviato',
     cy: 'Ni anfonwyd yr hyn yr oeddech yn ei ysgrifennu yma',
+  },
+  'What you wrote couldn’t be saved': {
+    fr: 'Ce que vous avez écrit n’a pas pu être enregistré',
+    ja: '入力した内容を保存できませんでした',
+    ko: '작성한 내용을 저장하지 못했습니다',
+    zh_CN: '无法保存您撰写的内容',
+    pt_BR: 'Não foi possível salvar o que você escreveu',
+    it: 'Impossibile salvare ciò che hai scritto',
+    cy: 'Nid oedd modd cadw’r hyn a ysgrifennoch',
   },
   'You were writing this somewhere that’s no longer available': {
     fr: 'Vous écriviez ceci à un endroit qui n’est plus disponible',
@@ -56,7 +65,7 @@ export const kitTexts = {
     zh_CN: '更多选项',
     pt_BR: 'Mais opções',
     it: 'Altre opzioni',
-    cy: 'Mwy o opsiynau',
+    cy: 'Rhagor o ddewisiadau',
   },
   'Remove {{name}}': {
     fr: 'Retirer {{name}}',
@@ -120,6 +129,15 @@ export const kitTexts = {
     pt_BR: 'Você não pode alterar um quadro de tarefas arquivado.',
     it: 'Non puoi modificare una bacheca delle attività archiviata.',
     cy: 'Ni allwch newid bwrdd tasgau sydd wedi’i archifo.',
+  },
+  'Task Board Settings': {
+    fr: 'Paramètres du tableau',
+    ja: 'タスクボードの設定',
+    ko: '작업 보드 설정',
+    zh_CN: '任务板设置',
+    pt_BR: 'Configurações do quadro',
+    it: 'Impostazioni della bacheca',
+    cy: 'Gosodiadau’r bwrdd tasgau',
   },
   'Archived Mind Map': {
     fr: 'Carte mentale archivée',

@@ -58,6 +58,15 @@ export const mapListTexts = {
   },
 
   // Beside a mind map that has a task board
+  'Open mind map': {
+    fr: 'Ouvrir la carte mentale',
+    ja: 'マインドマップを開く',
+    ko: '마인드맵 열기',
+    zh_CN: '打开思维导图',
+    pt_BR: 'Abrir mapa mental',
+    it: 'Apri la mappa mentale',
+    cy: 'Agor y map meddwl',
+  },
   'Open Tasks': {
     fr: 'Ouvrir les tâches',
     ja: 'タスクを開く',
@@ -73,7 +82,7 @@ export const mapListTexts = {
     fr: 'Aucune carte mentale active',
     ja: 'アクティブなマインドマップはありません',
     ko: '활성 마인드맵이 없습니다',
-    zh_CN: '没有活动的思维导图',
+    zh_CN: '没有使用中的思维导图',
     pt_BR: 'Nenhum mapa mental ativo',
     it: 'Nessuna mappa mentale attiva',
     cy: 'Dim mapiau meddwl gweithredol',
@@ -99,7 +108,7 @@ export const mapListTexts = {
   'Archive Mind Maps when you are finished working on them.': {
     fr: 'Archivez les cartes mentales quand vous avez fini d’y travailler.',
     ja: '作業が終わったマインドマップはアーカイブしましょう。',
-    ko: '작업이 끝난 마인드맵을 보관하세요.',
+    ko: '사용이 끝난 마인드맵을 보관하세요.',
     zh_CN: '思维导图用完后，将其归档。',
     pt_BR: 'Arquive os mapas mentais quando terminar de trabalhar neles.',
     it: 'Archivia le mappe mentali quando hai finito di lavorarci.',
@@ -112,6 +121,6 @@ export const mapListTexts = {
     zh_CN: '您没有个人模板。<1>创建模板</1>。',
     pt_BR: 'Você não tem nenhum modelo pessoal. <1>Criar um modelo</1>.',
     it: 'Non hai modelli personali. <1>Crea un modello</1>.',
-    cy: 'Does gennych chi ddim templedi personol. <1>Creu templed</1>.',
+    cy: 'Nid oes gennych dempledi personol. <1>Creu templed</1>.',
   },
 } satisfies Texts

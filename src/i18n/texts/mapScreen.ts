@@ -12,10 +12,10 @@ export const mapScreenTexts = {
     cy: 'Tacluso',
   },
   'Tap the central idea to edit / add branches': {
-    fr: 'Touchez l’idée centrale pour modifier ou ajouter des branches',
+    fr: 'Appuyez sur l’idée centrale pour modifier ou ajouter des branches',
     ja: '中心アイデアをタップしてブランチを編集・追加',
     ko: '중심 아이디어를 탭하여 가지를 편집하거나 추가하세요',
-    zh_CN: '点击中心主题以编辑或添加分支',
+    zh_CN: '点按中心主题以编辑或添加分支',
     pt_BR: 'Toque na ideia central para editar ou adicionar ramos',
     it: 'Tocca l’idea centrale per modificare o aggiungere rami',
     cy: 'Tapiwch y syniad canolog i olygu neu ychwanegu canghennau',

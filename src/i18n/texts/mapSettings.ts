@@ -14,7 +14,7 @@ export const mapSettingsTexts = {
   'You no longer have access to this Mind Map': {
     fr: 'Vous n’avez plus accès à cette carte mentale',
     ja: 'このマインドマップにはもうアクセスできません',
-    ko: '이 마인드맵에 더 이상 액세스할 수 없습니다',
+    ko: '이 마인드맵에 더 이상 접근할 수 없습니다',
     zh_CN: '您无法再访问此思维导图',
     pt_BR: 'Você não tem mais acesso a este mapa mental',
     it: 'Non hai più accesso a questa mappa mentale',
@@ -396,9 +396,9 @@ export const mapSettingsTexts = {
   'Continue?': { fr: 'Continuer ?', ja: '続けますか？', ko: '계속하시겠습니까?', zh_CN: '继续？', pt_BR: 'Continuar?', it: 'Continuare?', cy: 'Parhau?' },
   'Are you sure you want to remove the required password?': {
     fr: 'Voulez-vous vraiment retirer le mot de passe requis ?',
-    ja: '必要なパスワードを削除してもよろしいですか？',
-    ko: '필요한 비밀번호를 삭제하시겠습니까?',
-    zh_CN: '确定要移除所需密码吗？',
+    ja: 'パスワードの設定を解除してもよろしいですか？',
+    ko: '비밀번호 설정을 해제하시겠습니까?',
+    zh_CN: '确定要取消密码限制吗？',
     pt_BR: 'Tem certeza de que deseja remover a senha exigida?',
     it: 'Vuoi davvero rimuovere la password richiesta?',
     cy: 'Ydych chi’n siŵr eich bod am dynnu’r cyfrinair gofynnol?',

@@ -121,6 +121,15 @@ export const mapToolTexts = {
     it: 'Qualcuno ha eliminato questo ramo.',
     cy: 'Mae rhywun wedi dileu’r gangen hon.',
   },
+  'This branch is in the Idea Bank now.': {
+    fr: 'Cette branche est maintenant dans la banque d’idées.',
+    ja: 'このブランチはアイデアバンクに移りました。',
+    ko: '이 가지는 이제 아이디어 뱅크에 있습니다.',
+    zh_CN: '此分支现在在想法库中。',
+    pt_BR: 'Este ramo agora está no banco de ideias.',
+    it: 'Questo ramo ora è nella banca delle idee.',
+    cy: 'Mae’r gangen hon yn y banc syniadau nawr.',
+  },
   'Branch name': { fr: 'Nom de la branche', ja: 'ブランチ名', ko: '가지 이름', zh_CN: '分支名称', pt_BR: 'Nome do ramo', it: 'Nome del ramo', cy: 'Enw’r gangen' },
   'Add Branch': { fr: 'Ajouter', ja: 'ブランチを追加', ko: '가지 추가', zh_CN: '添加分支', pt_BR: 'Adicionar ramo', it: 'Aggiungi ramo', cy: 'Ychwanegu cangen' },
 
@@ -135,7 +144,7 @@ export const mapToolTexts = {
     cy: 'Eich enw (dewisol)',
   },
   'Continue as visitor': {
-    fr: 'Continuer en visite',
+    fr: 'Continuer sans compte',
     ja: 'ゲストとして続ける',
     ko: '방문자로 계속',
     zh_CN: '以访客身份继续',

@@ -13,6 +13,15 @@ export const markupTexts = {
     it: 'Questo link non porta a nessuna pagina web.',
     cy: 'Nid yw’r ddolen hon yn arwain at unrhyw dudalen we.',
   },
+  'Copied URL to clipboard': {
+    fr: 'URL copiée dans le presse-papiers',
+    ja: 'URLをクリップボードにコピーしました',
+    ko: 'URL을 클립보드에 복사했습니다',
+    zh_CN: '网址已复制到剪贴板',
+    pt_BR: 'URL copiada para a área de transferência',
+    it: 'URL copiato negli appunti',
+    cy: 'Copïwyd yr URL i’r clipfwrdd',
+  },
   'Unnamed branch': { fr: 'Branche sans nom', ja: '名称未設定のブランチ', ko: '이름 없는 가지', zh_CN: '未命名的分支', pt_BR: 'Ramo sem nome', it: 'Ramo senza nome', cy: 'Cangen ddienw' },
   'Unnamed whiteboard element': {
     fr: 'Élément de tableau blanc sans nom',

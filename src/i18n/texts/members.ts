@@ -169,7 +169,7 @@ export const memberTexts = {
   'ADD MEMBERS TO TASK BOARD?': {
     fr: 'AJOUTER DES MEMBRES AU TABLEAU ?',
     ja: 'タスクボードにメンバーを追加しますか？',
-    ko: '작업 보드에 멤버를 추가할까요?',
+    ko: '작업 보드에 멤버를 추가하시겠습니까?',
     zh_CN: '将成员添加到任务板？',
     pt_BR: 'ADICIONAR MEMBROS AO QUADRO?',
     it: 'AGGIUNGERE MEMBRI ALLA BACHECA?',
@@ -183,6 +183,6 @@ export const memberTexts = {
     zh_CN: '您没有权限向此任务板添加成员。',
     pt_BR: 'Você não tem permissão para adicionar membros a este quadro de tarefas.',
     it: 'Non hai l’autorizzazione per aggiungere membri a questa bacheca delle attività.',
-    cy: 'Does gennych chi ddim caniatâd i ychwanegu aelodau at y bwrdd tasgau hwn.',
+    cy: 'Nid oes gennych ganiatâd i ychwanegu aelodau at y bwrdd tasgau hwn.',
   },
 } satisfies Texts

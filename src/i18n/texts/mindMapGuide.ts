@@ -100,6 +100,6 @@ export const mindMapGuideTexts = {
     zh_CN: '与朋友、家人或同事实时协作，\n分享想法，理清思路。\n随时点按  ⋮  和“邀请”即可共享。',
     pt_BR: 'Colabore em tempo real com amigos, família ou colegas para compartilhar ideias e se organizar. Toque em  ⋮  e em “Convidar” para compartilhar quando quiser.',
     it: 'Collabora in tempo reale con amici, famiglia o colleghi per condividere idee e organizzarti. Tocca  ⋮  e poi “Invita” per condividere quando vuoi.',
-    cy: 'Beth am gydweithio mewn amser real gyda ffrindiau, teulu neu gydweithwyr i rannu syniadau a threfnu? Tapiwch  ⋮  ac yna “Gwahodd” i rannu unrhyw bryd.',
+    cy: 'Beth am gydweithio mewn amser real gyda ffrindiau, teulu neu gydweithwyr i rannu syniadau a threfnu? Tapiwch  ⋮  ac yna ‘Gwahodd’ i rannu unrhyw bryd.',
   },
 } satisfies Texts

@@ -45,7 +45,7 @@ export const mindMapTexts = {
     fr: ['{{count}} ÉLÉMENT SÉLECTIONNÉ', '{{count}} ÉLÉMENTS SÉLECTIONNÉS'],
     ja: '{{count}}件の項目を選択中',
     ko: '항목 {{count}}개 선택됨',
-    zh_CN: '已选择 {{count}} 个项目',
+    zh_CN: '已选择 {{count}} 项',
     pt_BR: ['{{count}} ITEM SELECIONADO', '{{count}} ITENS SELECIONADOS'],
     it: ['{{count}} ELEMENTO SELEZIONATO', '{{count}} ELEMENTI SELEZIONATI'],
     cy: { one: '{{count}} EITEM WEDI’I DEWIS', other: '{{count}} EITEM WEDI’U DEWIS' },

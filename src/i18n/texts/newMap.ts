@@ -68,7 +68,7 @@ export const newMapTexts = {
     ko: '자동으로 배치되는 스피드 맵으로 아이디어를 빠르게 적어 보세요.',
     zh_CN: '使用自动布局的快速导图，迅速记下您的想法。',
     pt_BR: 'Anote suas ideias RAPIDAMENTE com um mapa RÁPIDO, de layout automático.',
-    it: 'Annota SUBITO le tue idee con una mappa VELOCE, che si dispone da sola.',
+    it: 'Annota SUBITO le tue idee con una mappa RAPIDA, che si dispone da sola.',
     cy: 'Nodwch eich syniadau’n GYFLYM gyda map CYFLYM sy’n gosod ei hun.',
   },
   'Build your ORGANIC Map here, then carry on at {{website}} to make it look just as you want it.': {
@@ -94,10 +94,10 @@ export const newMapTexts = {
   'Finished creating Mind Map from {{fromPaperName}}': {
     fr: 'Carte mentale créée depuis {{fromPaperName}}',
     ja: '「{{fromPaperName}}」からマインドマップを作成しました',
-    ko: '{{fromPaperName}}에서 마인드맵을 만들었습니다',
+    ko: '{{fromPaperName}} 기반으로 마인드맵을 만들었습니다',
     zh_CN: '已从 {{fromPaperName}} 创建思维导图',
     pt_BR: 'Mapa mental criado a partir de {{fromPaperName}}',
-    it: 'Mappa mentale creata da {{fromPaperName}}',
+    it: 'Mappa mentale creata a partire da {{fromPaperName}}',
     cy: 'Map meddwl wedi’i greu o: {{fromPaperName}}',
   },
   'The content of the template could not be added to {{name}}.': {

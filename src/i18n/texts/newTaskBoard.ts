@@ -92,19 +92,19 @@ export const newTaskBoardTexts = {
   'Finished creating Task Board from {{projectName}}': {
     fr: 'Tableau de tâches créé depuis {{projectName}}',
     ja: '「{{projectName}}」からタスクボードを作成しました',
-    ko: '{{projectName}}에서 작업 보드를 만들었습니다',
+    ko: '{{projectName}} 기반으로 작업 보드를 만들었습니다',
     zh_CN: '已从 {{projectName}} 创建任务板',
     pt_BR: 'Quadro de tarefas criado a partir de {{projectName}}',
-    it: 'Bacheca delle attività creata da {{projectName}}',
+    it: 'Bacheca delle attività creata a partire da {{projectName}}',
     cy: 'Bwrdd tasgau wedi’i greu o: {{projectName}}',
   },
   'Finished creating template from {{projectName}}': {
     fr: 'Modèle créé depuis {{projectName}}',
     ja: '「{{projectName}}」からテンプレートを作成しました',
-    ko: '{{projectName}}에서 템플릿을 만들었습니다',
+    ko: '{{projectName}} 기반으로 템플릿을 만들었습니다',
     zh_CN: '已从 {{projectName}} 创建模板',
     pt_BR: 'Modelo criado a partir de {{projectName}}',
-    it: 'Modello creato da {{projectName}}',
+    it: 'Modello creato a partire da {{projectName}}',
     cy: 'Templed wedi’i greu o: {{projectName}}',
   },
 } satisfies Texts

@@ -85,12 +85,12 @@ export const notebookTexts = {
     cy: 'Rydych wedi cyrraedd eich cwota uwchlwytho misol yn Evernote.',
   },
   'You do not have permission to send this task to Evernote.': {
-    fr: 'Vous n’avez pas le droit d’envoyer cette tâche vers Evernote.',
+    fr: 'Vous n’avez pas l’autorisation d’envoyer cette tâche vers Evernote.',
     ja: 'このタスクをEvernoteに送信する権限がありません。',
     ko: '이 작업을 Evernote로 보낼 권한이 없습니다.',
     zh_CN: '您没有将此任务发送到 Evernote 的权限。',
     pt_BR: 'Você não tem permissão para enviar esta tarefa ao Evernote.',
-    it: 'Non hai il permesso di inviare questa attività a Evernote.',
+    it: 'Non hai l’autorizzazione per inviare questa attività a Evernote.',
     cy: 'Nid oes gennych ganiatâd i anfon y dasg hon i Evernote.',
   },
   'Evernote may be experiencing technical issues. Please try again later.': {

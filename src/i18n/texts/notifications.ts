@@ -140,7 +140,7 @@ export const notificationTexts = {
     ko: '이메일에서 작업이 생성됨: {{taskName}}',
     zh_CN: '已通过电子邮件创建任务：{{taskName}}',
     pt_BR: 'Tarefa criada a partir de um e-mail: {{taskName}}',
-    it: 'Attività creata da un’e-mail: {{taskName}}',
+    it: 'Attività creata a partire da un’e-mail: {{taskName}}',
     cy: 'Crëwyd tasg o e-bost: {{taskName}}',
   },
   'Task created by {{serviceName}}: {{taskName}}': {
@@ -293,7 +293,7 @@ export const notificationTexts = {
   '{{userName}} added you to chat {{chatName}}.': {
     fr: '{{userName}} vous a donné accès à la discussion {{chatName}}.',
     ja: '{{userName}}さんによりチャット{{chatName}}に追加されました。',
-    ko: '{{userName}}님이 회원님을 {{chatName}} 채팅에 초대했습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}} 채팅에 추가했습니다.',
     zh_CN: '{{userName}} 将您添加到了聊天 {{chatName}}。',
     pt_BR: '{{userName}} adicionou você ao chat {{chatName}}.',
     it: '{{userName}} ti ha aggiunto alla chat {{chatName}}.',
@@ -302,7 +302,7 @@ export const notificationTexts = {
   '{{userName}} added you to {{chatName}}.': {
     fr: '{{userName}} vous a donné accès à {{chatName}}.',
     ja: '{{userName}}さんにより{{chatName}}に追加されました。',
-    ko: '{{userName}}님이 회원님을 {{chatName}}에 초대했습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}}에 추가했습니다.',
     zh_CN: '{{userName}} 将您添加到了 {{chatName}}。',
     pt_BR: '{{userName}} adicionou você a {{chatName}}.',
     it: '{{userName}} ti ha aggiunto a {{chatName}}.',

@@ -16,17 +16,17 @@ export const plannerTexts = {
   // Unplanned
   SAVE: { fr: 'ENREGISTRER', ja: '保存', ko: '저장', zh_CN: '保存', pt_BR: 'SALVAR', it: 'SALVA', cy: 'CADW' },
   'All Task Boards': {
-    fr: 'Tous les tableaux de tâches',
-    ja: 'すべてのタスクボード',
+    fr: 'Tous',
+    ja: 'すべて',
     ko: '모든 작업 보드',
     zh_CN: '所有任务板',
-    pt_BR: 'Todos os quadros de tarefas',
-    it: 'Tutte le bacheche',
-    cy: 'Pob bwrdd tasgau',
+    pt_BR: 'Todos',
+    it: 'Tutte',
+    cy: 'Pob bwrdd',
   },
   // For screen readers: of the tasks in a list.
   Order: { fr: 'Ordre', ja: '並び順', ko: '정렬 순서', zh_CN: '排序方式', pt_BR: 'Ordem', it: 'Ordine', cy: 'Trefn' },
-  'By Recent': { fr: 'Plus récentes', ja: '新しい順', ko: '최신순', zh_CN: '最新优先', pt_BR: 'Mais recentes', it: 'Più recenti', cy: 'Diweddaraf' },
+  'By Recent': { fr: 'Plus récentes', ja: '新しい順', ko: '최신순', zh_CN: '最新优先', pt_BR: 'Recentes', it: 'Più recenti', cy: 'Diweddaraf' },
   'By Due Date': { fr: 'Par échéance', ja: '期限順', ko: '마감일순', zh_CN: '按截止日期', pt_BR: 'Por prazo', it: 'Per scadenza', cy: 'Dyddiad cau' },
   'You have no unplanned tasks.': {
     fr: 'Vous n’avez aucune tâche non planifiée.',
@@ -91,7 +91,7 @@ export const plannerTexts = {
     zh_CN: '向左滑动以开始教程。',
     pt_BR: 'Deslize para a esquerda para iniciar o guia.',
     it: 'Scorri verso sinistra per iniziare la guida.',
-    cy: 'Llithrwch i’r chwith i ddechrau’r canllaw.',
+    cy: 'Sweipiwch i’r chwith i ddechrau’r canllaw.',
   },
   'Add a task': {
     fr: 'Ajouter une tâche',

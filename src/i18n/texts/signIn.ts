@@ -16,7 +16,7 @@ export const signInTexts = {
     ko: '연결하지 못했습니다. 인터넷 연결을 확인한 후 다시 시도해 주세요.',
     zh_CN: '连接失败。请确认已连接到互联网，然后重试。',
     pt_BR: 'Falha na conexão. Verifique sua conexão com a internet e tente novamente.',
-    it: 'Connessione non riuscita. Controlla la connessione a internet e riprova.',
+    it: 'Connessione non riuscita. Controlla la connessione a Internet e riprova.',
     cy: 'Methodd y cysylltiad. Gwnewch yn siŵr eich bod wedi’ch cysylltu â’r rhyngrwyd a rhowch gynnig arall arni.',
   },
   'An unknown error occurred. Please notify a Tovra administrator.': {
@@ -246,7 +246,7 @@ export const signInTexts = {
   },
   'Please wait before requesting a new password reset code': {
     fr: 'Patientez avant de demander un nouveau code de réinitialisation',
-    ja: 'パスワードの再設定コードは、しばらく待ってから再度請求してください',
+    ja: 'しばらく待ってから、新しいパスワード再設定コードをリクエストしてください',
     ko: '새 비밀번호 재설정 코드는 잠시 후에 요청해 주세요',
     zh_CN: '请稍后再申请新的密码重置码',
     pt_BR: 'Aguarde antes de pedir um novo código de redefinição de senha',
@@ -440,7 +440,7 @@ export const signInTexts = {
     zh_CN: '验证码已重新发送',
     pt_BR: 'Código reenviado',
     it: 'Codice inviato di nuovo',
-    cy: 'Ail-anfonwyd y cod',
+    cy: 'Ailanfonwyd y cod',
   },
   'Resend code': {
     fr: 'Renvoyer le code',
@@ -449,7 +449,7 @@ export const signInTexts = {
     zh_CN: '重新发送验证码',
     pt_BR: 'Reenviar código',
     it: 'Reinvia il codice',
-    cy: 'Ail-anfon y cod',
+    cy: 'Ailanfon y cod',
   },
   'Welcome to Tovra': {
     fr: 'Bienvenue sur Tovra',

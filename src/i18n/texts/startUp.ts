@@ -107,7 +107,7 @@ export const startUpTexts = {
     zh_CN: '对“{{name}}”的更改过大，无法同步。该更改会保留在此设备上，并在下次启动应用时重试。',
     pt_BR: 'Uma alteração em “{{name}}” é grande demais para ser sincronizada. Ela fica neste dispositivo e uma nova tentativa será feita na próxima inicialização do app.',
     it: 'Una modifica a “{{name}}” è troppo grande per essere sincronizzata. Resta su questo dispositivo e un nuovo tentativo verrà fatto al prossimo avvio dell’app.',
-    cy: 'Mae newid i “{{name}}” yn rhy fawr i’w gysoni. Mae’n aros ar y ddyfais hon, a rhoddir cynnig arall arni y tro nesaf y bydd yr ap yn cychwyn.',
+    cy: 'Mae newid i ‘{{name}}’ yn rhy fawr i’w gysoni. Mae’n aros ar y ddyfais hon, a rhoddir cynnig arall arni y tro nesaf y bydd yr ap yn cychwyn.',
   },
   'A change is too large to be synced. It stays on this device and is tried again the next time the app starts.': {
     fr: 'Une modification est trop volumineuse pour être synchronisée. Elle reste sur cet appareil et sera retentée au prochain démarrage de l’application.',

@@ -93,6 +93,21 @@ export const taskBoardTexts = {
     it: 'Vuoi davvero eliminare questa categoria?',
     cy: 'Ydych chi’n siŵr eich bod am ddileu’r categori hwn?',
   },
+  'Its task will disappear with it.': {
+    en: ['Its task will disappear with it.', 'Its {{count}} tasks will disappear with it.'],
+    fr: ['Sa tâche disparaîtra avec elle.', 'Ses {{count}} tâches disparaîtront avec elle.'],
+    ja: 'このカテゴリーのタスク{{count}}件も一緒になくなります。',
+    ko: '이 카테고리의 작업 {{count}}개도 함께 사라집니다.',
+    zh_CN: '其中的 {{count}} 个任务也会随之消失。',
+    pt_BR: ['A tarefa que está nela também desaparecerá.', 'As {{count}} tarefas que estão nela também desaparecerão.'],
+    it: ['Anche la sua attività scomparirà.', 'Anche le sue {{count}} attività scompariranno.'],
+    cy: {
+      one: 'Bydd y dasg sydd ynddo yn diflannu hefyd.',
+      two: 'Bydd y {{count}} dasg sydd ynddo yn diflannu hefyd.',
+      six: 'Bydd y {{count}} thasg sydd ynddo yn diflannu hefyd.',
+      other: 'Bydd y {{count}} tasg sydd ynddo yn diflannu hefyd.',
+    },
+  },
   CANVAS: {
     fr: 'CANEVAS',
     ja: 'キャンバス',
@@ -214,8 +229,8 @@ export const taskBoardTexts = {
   Landscape: {
     fr: 'Paysage',
     ja: '横向き',
-    ko: '가로 방향',
-    zh_CN: '横屏',
+    ko: '가로',
+    zh_CN: '横向',
     pt_BR: 'Paisagem',
     it: 'Orizzontale',
     cy: 'Tirlun',
@@ -389,7 +404,7 @@ export const taskBoardTexts = {
     zh_CN: '左右滑动以切换类别',
     pt_BR: 'Deslize para a esquerda ou direita para mudar de categoria',
     it: 'Scorri a sinistra o a destra per cambiare categoria',
-    cy: 'Swipiwch i’r chwith neu’r dde i newid categori',
+    cy: 'Sweipiwch i’r chwith neu’r dde i newid categori',
   },
   // Whose list it is, in the sentence below.
   anybody: { fr: 'tout le monde', ja: '全員', ko: '모든 사람', zh_CN: '所有人', pt_BR: 'qualquer pessoa', it: 'chiunque', cy: 'unrhyw un' },

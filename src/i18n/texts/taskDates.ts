@@ -2,7 +2,7 @@ import type { Texts } from '../textRow'
 
 export const taskDateTexts = {
   Start: { fr: 'Début', ja: '開始', ko: '시작', zh_CN: '开始', pt_BR: 'Início', it: 'Inizio', cy: 'Dechrau' },
-  Due: { fr: 'Échéance', ja: '期限', ko: '마감', zh_CN: '截止', pt_BR: 'Prazo', it: 'Scadenza', cy: 'Cau' },
+  Due: { fr: 'Échéance', ja: '期限', ko: '마감', zh_CN: '截止', pt_BR: 'Prazo', it: 'Scadenza', cy: 'Dyddiad cau' },
   'No start date': {
     fr: 'Aucune date de début',
     ja: '開始日なし',
@@ -42,7 +42,7 @@ export const taskDateTexts = {
     it: 'Si ripete ogni',
     cy: 'Yn ailadrodd bob',
   },
-  'weekday(s)': { fr: 'jour(s) ouvré(s)', ja: '平日', ko: '평일', zh_CN: '个工作日', pt_BR: 'dia(s) útil(eis)', it: 'giorno/i feriale/i', cy: 'diwrnod gwaith' },
+  'weekday(s)': { fr: 'jour(s) ouvré(s)', ja: '平日', ko: '평일', zh_CN: '个工作日', pt_BR: 'dia(s) útil(eis)', it: 'giorno/i lavorativo/i', cy: 'diwrnod gwaith' },
   'week(s)': { fr: 'semaine(s)', ja: '週間', ko: '주', zh_CN: '周', pt_BR: 'semana(s)', it: 'settimana/e', cy: 'wythnos' },
   'month(s)': { fr: 'mois', ja: 'か月', ko: '개월', zh_CN: '个月', pt_BR: 'mês(es)', it: 'mese/i', cy: 'mis' },
   'year(s)': { fr: 'an(s)', ja: '年', ko: '년', zh_CN: '年', pt_BR: 'ano(s)', it: 'anno/i', cy: 'blwyddyn' },

@@ -220,30 +220,11 @@ export const taskFormTexts = {
     cy: 'Heb ei osod',
   },
 
-  // What the user can create, beside boards and mind maps.
-  'Create a Task': {
-    fr: 'Créer une tâche',
-    ja: 'タスクを作成',
-    ko: '작업 만들기',
-    zh_CN: '创建任务',
-    pt_BR: 'Criar uma tarefa',
-    it: 'Crea un’attività',
-    cy: 'Creu tasg',
-  },
-  'New Task in {{name}}': {
-    fr: 'Nouvelle tâche dans {{name}}',
-    ja: '{{name}}の新しいタスク',
-    ko: '{{name}}의 새 작업',
-    zh_CN: '{{name}} 中的新任务',
-    pt_BR: 'Nova tarefa em {{name}}',
-    it: 'Nuova attività in {{name}}',
-    cy: 'Tasg newydd: {{name}}',
-  },
   'No Active Task Boards': {
     fr: 'Aucun tableau de tâches actif',
-    ja: '使用中のタスクボードはありません',
-    ko: '사용 중인 작업 보드 없음',
-    zh_CN: '没有活动的任务板',
+    ja: 'アクティブなタスクボードはありません',
+    ko: '활성 작업 보드 없음',
+    zh_CN: '没有使用中的任务板',
     pt_BR: 'Nenhum quadro de tarefas ativo',
     it: 'Nessuna bacheca delle attività attiva',
     cy: 'Dim byrddau tasgau gweithredol',

@@ -35,7 +35,7 @@ export const taskHistoryTexts = {
     zh_CN: '对此任务发表评论',
     pt_BR: 'Comente esta tarefa',
     it: 'Commenta questa attività',
-    cy: 'Rhowch sylw ar y dasg hon',
+    cy: 'Gadewch sylw ar y dasg hon',
   },
 
   // Under a comment.

@@ -6,7 +6,7 @@ export const taskLabelTexts = {
   'In Progress': { fr: 'En cours', ja: '進行中', ko: '진행 중', zh_CN: '进行中', pt_BR: 'Em andamento', it: 'In corso', cy: 'Ar y gweill' },
   Completed: { fr: 'Terminé', ja: '完了', ko: '완료', zh_CN: '已完成', pt_BR: 'Concluído', it: 'Completato', cy: 'Wedi’i gwblhau' },
   'On Hold': { fr: 'En attente', ja: '保留中', ko: '보류 중', zh_CN: '已搁置', pt_BR: 'Em espera', it: 'In sospeso', cy: 'Wedi’i oedi' },
-  Archived: { fr: 'Archivé', ja: 'アーカイブ済み', ko: '보관됨', zh_CN: '已归档', pt_BR: 'Arquivado', it: 'Archiviato', cy: 'Wedi’i archifo' },
+  Archived: { fr: 'Archives', ja: 'アーカイブ済み', ko: '보관됨', zh_CN: '已归档', pt_BR: 'Arquivado', it: 'In archivio', cy: 'Wedi’i archifo' },
 
   Normal: { fr: 'Normal', ja: '普通', ko: '보통', zh_CN: '普通', pt_BR: 'Normal', it: 'Normale', cy: 'Arferol' },
   Important: { fr: 'Important', ja: '重要', ko: '중요', zh_CN: '重要', pt_BR: 'Importante', it: 'Importante', cy: 'Pwysig' },

@@ -57,13 +57,13 @@ export const taskMenuTexts = {
     cy: 'Ydych chi’n siŵr eich bod am droi’r dasg hon yn gategori? Bydd ei manylion, fel atodiadau a sylwadau, yn cael eu colli.',
   },
   "You don't have the permission to convert this task to a category.": {
-    fr: 'Vous n’avez pas le droit de convertir cette tâche en catégorie.',
+    fr: 'Vous n’avez pas l’autorisation de convertir cette tâche en catégorie.',
     ja: 'このタスクをカテゴリーに変換する権限がありません。',
     ko: '이 작업을 카테고리로 변환할 권한이 없습니다.',
     zh_CN: '您没有将此任务转换为类别的权限。',
     pt_BR: 'Você não tem permissão para converter esta tarefa em categoria.',
-    it: 'Non hai il permesso di convertire questa attività in categoria.',
-    cy: 'Nid oes gennych hawl i droi’r dasg hon yn gategori.',
+    it: 'Non hai l’autorizzazione per convertire questa attività in categoria.',
+    cy: 'Nid oes gennych ganiatâd i droi’r dasg hon yn gategori.',
   },
   'Copy task link': {
     fr: 'Copier le lien de la tâche',
@@ -120,13 +120,13 @@ export const taskMenuTexts = {
     cy: 'Ydych chi’n siŵr eich bod am ddileu ‘{{taskName}}’?',
   },
   'You do not have the permission to delete this task.': {
-    fr: 'Vous n’avez pas le droit de supprimer cette tâche.',
+    fr: 'Vous n’avez pas l’autorisation de supprimer cette tâche.',
     ja: 'このタスクを削除する権限がありません。',
     ko: '이 작업을 삭제할 권한이 없습니다.',
     zh_CN: '您没有删除此任务的权限。',
     pt_BR: 'Você não tem permissão para excluir esta tarefa.',
-    it: 'Non hai il permesso di eliminare questa attività.',
-    cy: 'Nid oes gennych hawl i ddileu’r dasg hon.',
+    it: 'Non hai l’autorizzazione per eliminare questa attività.',
+    cy: 'Nid oes gennych ganiatâd i ddileu’r dasg hon.',
   },
   'Notify me about this task': {
     fr: 'M’informer de cette tâche',

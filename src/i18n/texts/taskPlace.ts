@@ -5,7 +5,7 @@ export const taskPlaceTexts = {
   '<0>Move this task</0> to a Task Board to collaborate with others': {
     fr: '<0>Déplacez cette tâche</0> vers un tableau de tâches pour collaborer avec d’autres personnes',
     ja: '<0>このタスクをタスクボードに移動</0>すると、ほかの人と共同作業できます',
-    ko: '다른 사람과 함께 작업하려면 작업 보드로 <0>이 작업을 이동하세요</0>',
+    ko: '다른 사람과 협업하려면 작업 보드로 <0>이 작업을 이동하세요</0>',
     zh_CN: '<0>将此任务移动</0>到任务板，即可与他人协作',
     pt_BR: '<0>Mova esta tarefa</0> para um quadro de tarefas para colaborar com outras pessoas',
     it: '<0>Sposta questa attività</0> in una bacheca delle attività per collaborare con altre persone',

@@ -15,7 +15,7 @@ export const weekTexts = {
     zh_CN: '此视图为只读',
     pt_BR: 'Esta visualização é somente leitura',
     it: 'Questa vista è di sola lettura',
-    cy: 'Mae’r wedd hon yn ddarllen yn unig',
+    cy: 'Mae’r olwg hon yn ddarllen yn unig',
   },
   "You can't move tasks to Overdue": {
     fr: 'Vous ne pouvez pas déplacer de tâches vers « En retard »',
@@ -24,7 +24,7 @@ export const weekTexts = {
     zh_CN: '您不能将任务移到“已逾期”',
     pt_BR: 'Não é possível mover tarefas para “Atrasadas”',
     it: 'Non puoi spostare attività in “In ritardo”',
-    cy: 'Ni allwch symud tasgau i “Hwyr”',
+    cy: 'Ni allwch symud tasgau i ‘Hwyr’',
   },
   '<0>{{dayString}}</0><1>{{dateString}}</1>': {
     fr: '<0>{{dayString}}</0><1>{{dateString}}</1>',

@@ -246,6 +246,6 @@ export const whiteboardTexts = {
     zh_CN: '对此元素发表评论',
     pt_BR: 'Comente este elemento',
     it: 'Commenta questo elemento',
-    cy: 'Rhowch sylw ar yr elfen hon',
+    cy: 'Gadewch sylw ar yr elfen hon',
   },
 } satisfies Texts

@@ -59,7 +59,7 @@ export const workflowGuideTexts = {
   'Add some detail': {
     fr: 'Ajoutez des détails',
     ja: '詳細を加える',
-    ko: '세부정보 추가하기',
+    ko: '세부 정보 추가하기',
     zh_CN: '添加详情',
     pt_BR: 'Adicione detalhes',
     it: 'Aggiungi qualche dettaglio',
@@ -77,7 +77,7 @@ export const workflowGuideTexts = {
   'Finished a task?': {
     fr: 'Une tâche terminée ?',
     ja: 'タスクが終わったら',
-    ko: '작업을 끝내셨나요?',
+    ko: '작업을 끝내셨습니까?',
     zh_CN: '完成任务了吗？',
     pt_BR: 'Terminou uma tarefa?',
     it: 'Hai finito un’attività?',
@@ -122,7 +122,7 @@ export const workflowGuideTexts = {
   "But there's more to discover in Tovra.\n Explore more workspaces within your app and\nfind the style that suits you best.": {
     fr: 'Mais Tovra a encore beaucoup à offrir. Explorez les autres espaces de l’application et trouvez le style qui vous convient le mieux.',
     ja: 'Tovraにはまだまだ発見があります。\nアプリのほかのワークスペースも試して、\n自分に合ったスタイルを見つけましょう。',
-    ko: 'Tovra에는 더 많은 기능이 있습니다.\n앱의 다른 작업 공간도 살펴보고\n가장 잘 맞는 방식을 찾아보세요.',
+    ko: 'Tovra에는 더 많은 기능이 있습니다.\n앱의 다른 화면도 살펴보고\n가장 잘 맞는 방식을 찾아보세요.',
     zh_CN: 'Tovra 还有更多精彩等您发现。\n探索应用中的其他工作区，\n找到最适合您的方式。',
     pt_BR: 'Mas há mais para descobrir no Tovra. Explore outros espaços de trabalho no app e encontre o estilo que mais combina com você.',
     it: 'Ma c’è altro da scoprire in Tovra. Esplora gli altri spazi di lavoro dell’app e trova lo stile più adatto a te.',

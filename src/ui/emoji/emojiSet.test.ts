@@ -17,8 +17,10 @@ test.each([
   [cy, 'cath', '🐱'],
   [fr, 'coeur', '❤️'],
   [fr, 'Allemagne', '🇩🇪'],
+  [fr, 's’il te plaît', '🙏'],
   [fr, 'thumbs up', '👍'],
   [ja, '猫', '🐱'],
+  [ja, 'ねこ', '🐱'],
   [ko, '피자', '🍕'],
 ])('finds by the words of a language: %#', (words, text, emoji) => {
   expect(searchEmoji(text, words).map(({ native }) => native)).toContain(emoji)

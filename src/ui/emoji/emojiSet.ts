@@ -74,7 +74,7 @@ function readEntry(line: string, english: string, translated: string): SearchedE
   }
 }
 
-/** Without capitals, accents and what joins words. */
+/** Without capitals, accents and what joins words, and with one of the two Japanese alphabets. */
 const simplify = (text: string): string =>
   text
     .toLowerCase()
@@ -82,6 +82,9 @@ const simplify = (text: string): string =>
     .replace(/\p{M}/gu, '')
     .replace(/œ/g, 'oe')
     .replace(/[\s:_'’-]+/g, ' ')
+    .replace(/[ぁ-ゖ]/g, toKatakana)
+
+const toKatakana = (hiragana: string): string => String.fromCharCode(hiragana.charCodeAt(0) + 0x60)
 
 const SYMBOLS = CATEGORIES.findIndex(({ label }) => label === 'Symbols')
 

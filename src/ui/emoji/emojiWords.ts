@@ -4,8 +4,8 @@
  */
 
 /**
- * What each emoji shows, and after a bar more words that it is found by. The lines stand in the
- * order of `EMOJI_NAMES`.
+ * What each emoji shows, and after a bar more words that it is found by, everyday ones of our own
+ * at the end. The lines stand in the order of `EMOJI_NAMES`.
  */
 export const EMOJI_WORDS = `
 hundred points| score perfect numbers century exam quiz test pass
@@ -64,7 +64,7 @@ relieved face| relaxed phew massage happiness
 pensive face| sad depressed upset
 sleepy face| tired rest nap
 drooling face
-sleeping face| tired sleepy night zzz
+sleeping face| tired sleepy night zzz good night goodnight
 face with medical mask| sick ill disease covid
 face with thermometer| sick temperature cold fever covid
 face with head-bandage| injured clumsy hurt
@@ -175,7 +175,7 @@ left speech bubble| words message talk chatting
 right anger bubble| caption speech thinking mad
 thought balloon| bubble cloud speech thinking dream
 zzz| sleepy tired dream
-waving hand| hands gesture goodbye solong farewell hello hi palm
+waving hand| hands gesture goodbye solong farewell hello hi palm bye
 raised back of hand| fingers backhand
 hand with fingers splayed| palm
 raised hand| fingers stop highfive high five palm ban
@@ -214,7 +214,7 @@ heart hands| love appreciation support
 open hands| fingers butterfly
 palms up together| hands gesture cupped prayer
 handshake| agreement
-folded hands| please hope wish namaste highfive high five thank you thanks appreciate
+folded hands| please hope wish namaste highfive high five thank you thanks appreciate sorry
 writing hand| lower left ballpoint pen stationery write compose
 nail polish| beauty manicure finger fashion
 selfie| camera phone
@@ -285,7 +285,7 @@ woman raising hand| female girl
 deaf person| accessibility
 deaf man| accessibility
 deaf woman| accessibility
-person bowing| respectiful
+person bowing| respectiful sorry
 man bowing| male boy
 woman bowing| female girl
 face palm| person facepalming disappointed
@@ -535,7 +535,7 @@ family: woman, girl, boy| home parent people human children
 family: woman, girl, girl| home parent people human children
 speaking head| user person human sing say talk
 bust in silhouette| user person human
-busts in silhouette| user person human group team
+busts in silhouette| user person human group team meeting
 people hugging| care
 footprints| feet tracking walking beach
 monkey face| animal nature circus
@@ -835,7 +835,7 @@ mountain| photo nature environment
 volcano| photo nature disaster
 mount fuji| photo mountain nature japanese
 camping| photo outdoors tent
-beach with umbrella| weather summer sunny sand mojito
+beach with umbrella| weather summer sunny sand mojito holiday vacation
 desert| photo warm saharah
 desert island| photo tropical mojito
 national park| photo environment nature
@@ -878,7 +878,7 @@ foggy| photo mountain
 night with stars| evening city downtown
 cityscape| photo night life urban
 sunrise over mountains| view vacation photo
-sunrise| morning view vacation photo
+sunrise| morning view vacation photo good morning
 cityscape at dusk| photo evening sky buildings
 sunset| photo good morning dawn
 bridge at night| photo sanfrancisco
@@ -934,7 +934,7 @@ railway track| train transportation
 oil drum| barrell
 fuel pump| gas station petroleum
 wheel| car transport
-police car light| ambulance 911 emergency alert error pinged law legal
+police car light| ambulance 911 emergency alert error pinged law legal urgent
 horizontal traffic light| transportation signal
 vertical traffic light| transportation driving
 stop sign
@@ -1002,7 +1002,7 @@ full moon| nature yellow twilight planet space night evening sleep
 waning gibbous moon| nature twilight planet space night evening sleep waxing
 last quarter moon| nature twilight planet space night evening sleep
 waning crescent moon| nature twilight planet space night evening sleep
-crescent moon| night sleep sky evening magic
+crescent moon| night sleep sky evening magic good night goodnight
 new moon face| nature twilight planet space night evening sleep
 first quarter moon face| nature twilight planet space night evening sleep
 last quarter moon face| nature twilight planet space night evening sleep
@@ -1048,7 +1048,7 @@ sparkler| stars night shine
 firecracker| dynamite boom explode explosion explosive
 sparkles| stars shine shiny cool awesome good magic
 balloon| party celebration birthday circus
-party popper| congratulations birthday magic circus celebration
+party popper| congratulations birthday magic circus celebration congrats
 confetti ball| festival party birthday circus
 tanabata tree| plant nature branch summer bamboo wish star festival tanzaku
 pine decoration| japanese plant nature vegetable panda new years
@@ -1289,7 +1289,7 @@ briefcase| business documents work law legal job career
 file folder| documents business office
 open file folder| documents load
 card index dividers| organizing business stationery
-calendar| schedule
+calendar| schedule meeting
 tear-off calendar| schedule date planning
 spiral notepad| memo stationery
 spiral calendar| date schedule planning
@@ -1499,7 +1499,7 @@ exclamation question mark| wat punctuation surprise
 red question mark| doubt confused
 white question mark| doubts gray huh confused
 white exclamation mark| surprise punctuation gray wow warning
-red exclamation mark| danger surprise punctuation wow warning
+red exclamation mark| danger surprise punctuation wow warning important
 wavy dash| draw line moustache mustache squiggle scribble
 currency exchange| money sales dollar travel
 heavy dollar sign| money sales payment currency buck
@@ -1510,10 +1510,10 @@ trident emblem| weapon spear
 name badge| fire forbid
 japanese symbol for beginner| badge shield
 hollow red circle| round
-check mark button| green square ok agree vote election answer tick
+check mark button| green square ok agree vote election answer tick done
 check box with check| ok agree confirm black square vote election yes tick
 check mark| ok nike answer yes tick
-cross mark| no delete remove cancel red
+cross mark| no delete remove cancel red wrong
 cross mark button| green no deny
 curly loop| scribble draw shape squiggle
 double curly loop| tape cassette

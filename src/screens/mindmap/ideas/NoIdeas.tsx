@@ -14,7 +14,7 @@ export function NoIdeas({ load, isFiltered, onClearFilters }: NoIdeasProps) {
     return (
       <EmptyState
         drawing="search"
-        text="No results for the selected filters"
+        text={t('No results for the selected filters')}
         action={{ label: t('Clear Filters'), kind: 'text', onPress: onClearFilters }}
       />
     )

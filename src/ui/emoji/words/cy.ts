@@ -5,7 +5,7 @@
 
 /** As `EMOJI_WORDS`, in another language. */
 export const emojiWords = `
-cant o bwyntiau| 100 llawn sgôr
+cant o bwyntiau| 100 llawn sgôr perffaith
 mewnbwn rhifedd| 1234 rhifau
 wyneb yn gwenu â cheg agored| lledwenu
 wyneb yn gwenu â cheg agored a llygaid mawr| ceg
@@ -19,12 +19,12 @@ wyneb ag ychydig o wên arni| gwenu gwyneb
 wyneb â’i ben i waered| â’i
 wyneb toddi| diflannu hydoddi hylif
 llygaid yn wincio| winc wyneb
-wyneb yn gwenu â gwên yn y llygaid| cochi llygad
+wyneb yn gwenu â gwên yn y llygaid| cochi llygad hapus
 wyneb yn gwenu ag eurgylch| angel diniwed
 wyneb yn gwenu â thair calon| dwli gwirioni mewn cariad
 wyneb yn gwenu â chalonnau yn y llygaid| calon cariad gwên
 wyneb â ser yn y llygaid| seren wên glust
-wyneb yn chwythu cusan| calon
+wyneb yn chwythu cusan| calon sws
 wyneb yn rhoi cusan|
 wyneb yn gwenu| amlinelliad gwên ymlacio
 wyneb yn rhoi cusan â llygaid ynghau| caeedig llygad
@@ -36,7 +36,7 @@ wyneb â thafod yng ngolwg a llygaid yn wincio| jôc tafod winc
 wyneb penwan| bach llygad mawr
 wyneb â thafod yng ngolwg a llygaid ynghau| afiach blasu tafod
 wyneb symbol arian| ceg
-wyneb yn rhoi cwtsh|
+wyneb yn rhoi cwtsh| cwtch
 wyneb gyda llaw dros y geg| wps
 wyneb gyda llygaid agored a llaw dros geg| anghrediniaeth arswyd embaras ofnus syndod
 wyneb gyda llygad sy’n sbïo| swynol syllu sy’n
@@ -61,7 +61,7 @@ wyneb o ryddhad| rhyddhad
 wyneb synfyfyriol| digalon
 wyneb cysglyd| cysgu
 wyneb glafoerio|
-wyneb yn cysgu| zzz
+wyneb yn cysgu| zzz wedi blino nos da
 wyneb â mwgwd meddygol| annwyd doctor masg sâl
 wyneb â thermomedr| sâl
 wyneb â rhwymyn i’r pen| dolur niwed i’r
@@ -77,7 +77,7 @@ pen yn ffrwydro| syn
 wyneb het cowboi| cowmones
 wyneb yn partïo| corn dathliad het parti
 wyneb mewn cuddwisg| incognito sbectol trwyn
-wyneb yn gwenu â sbectol haul| gwên llygad
+wyneb yn gwenu â sbectol haul| gwên llygad cŵl
 wyneb clyfar|
 wyneb gyda monocl| clòs
 wyneb cymysglyd|
@@ -87,7 +87,7 @@ wyneb â pheth gwg arni| cuchio
 wyneb gwgus| cuchio gwg
 wyneb â cheg agored| ceg cydymdeimlad
 wyneb distewi| syfrdanu
-wyneb wedi rhyfeddu| hollol syfrdanu
+wyneb wedi rhyfeddu| hollol syfrdanu syndod
 wyneb yn gwrido| cochi synnu
 wyneb yn pledio| crefu llygaid bach trugaredd
 wyneb yn dal dagrau yn ôl| balch crio gwrthsefyll trist ddig
@@ -97,8 +97,8 @@ wyneb ofnus| ofn
 wyneb â cheg agored a chwys o ofid| ceg gofid
 wyneb siomedig ond â rhyddhad|
 wyneb yn crio| deigryn trist
-wyneb yn beichio crio| deigryn trist
-wyneb yn sgrechian ag ofn| arswyd braw
+wyneb yn beichio crio| deigryn trist wylo
+wyneb yn sgrechian ag ofn| arswyd braw sioc
 wyneb dryslyd|
 wyneb dyfal|
 wyneb siomedig|
@@ -107,14 +107,14 @@ wyneb lluddedig| blinedig
 wyneb blinedig| blino
 wyneb yn dylyfu gên| blino diflasu
 wyneb â stêm yn dod o’r trwyn| buddugoliaeth ennill o’r
-wyneb pwdu| coch dig
+wyneb pwdu| coch dig blin crac
 wyneb dig| gwallgof
 wyneb â symbolau dros y ceg| rhegi
 wyneb yn gwenu â chyrn| cyrn ffantasi gwên
 wyneb dig â chyrn| diafol ffantasi
 penglog| anghenfil corff marwolaeth wyneb
 penglog ac esgyrn croes| corff marwolaeth
-pentwr o faw| anghenfil baw cachu wyneb
+pentwr o faw| anghenfil baw cachu wyneb pw
 wyneb clown|
 anghenfil| creadur ffantasi stori dylwyth teg wyneb
 bwgan| anghenfil creadur ffantasi stori dylwyth teg wyneb
@@ -144,10 +144,10 @@ calonnau yn troelli| calon
 dwy galon| calon cariad
 addurn calon|
 ebychiad trwm galon| atalnodiad calon marc
-calon wedi torri|
+calon wedi torri| torcalon
 calon ar dân| gysegredig cariad chwant llosgi
 trwsio calon| gwella iach iachach
-calon goch|
+calon goch| caru
 calon binc| caru hoffi pert pinc
 calon oren|
 calon felen| melyn
@@ -172,7 +172,7 @@ swigen siarad i’r chwith| deialog i’r
 swigen ddig i’r dde| balŵn dig i’r
 cwmwl meddwl| balŵn comig swigen
 zzz| comig cysgu
-llaw yn chwifio|
+llaw yn chwifio| helo hwyl shwmae
 cefn llaw wedi’i chodi| wedi’i
 llaw wedi ei chodi â bysedd wedi eu lledu| bys corff
 llaw wedi codi| corff
@@ -183,7 +183,7 @@ llaw palmwydd i lawr| anfon gollwng sîw
 llaw palmwydd i fyny| cynnig dal dod galw
 llaw yn gwthio i’r chwith| aros gwrthod i’r pump uchel stopio
 llaw yn gwthio i’r dde| aros gwrthod i’r pump uchel stopio
-llaw ocê| corff
+llaw ocê| corff iawn perffaith
 bysedd wedi’u pinsio| arwydd llaw wedi’u holi sarcastig
 bysedd yn pinshio| bach iawn
 llaw fuddugol| buddugoliaeth corff
@@ -199,23 +199,23 @@ bys canol| corff llaw
 mynegfys yr wrthlaw yn pwyntio i lawr| bys corff gwrthlaw
 mynegfys yn pwyntio i fyny| corff
 bys mynegai yn pwyntio at y gwyliwr| chi pwynt
-bys bawd i fyny| corff
+bys bawd i fyny| corff hoffi da iawn ie
 bys bawd i lawr| corff llaw
 dwrn wedi codi| cau corff llaw
 dwrn yn agosáu| cau corff llaw
 dwrn tua’r chwith| tua’r
 dwrn tua’r dde| tua’r
-dwylo yn curo| corff llaw
+dwylo yn curo| corff llaw clapio cymeradwyo llongyfarchiadau
 person yn codi dwylo| corff dathliad llaw ystum
 dwylo calon| cariad
 dwylo agored| corff llaw
 cledrau dwylo yn yr awyr gyda’u gilydd| gyda’u gweddïo
-ysgwyd dwylo| cyfarfod cytuno llaw
-dwylo wedi plygu| corff gweddi ystum
+ysgwyd dwylo| cyfarfod cytuno llaw cytundeb
+dwylo wedi plygu| corff gweddi ystum diolch os gwelwch yn dda plis
 dwylo yn ysgrifennu| corff llaw
 farnais ewinedd| corff ewyn gofal triniaeth
 hunlun| camera ffôn
-cyhyrau deuben wedi eu hystwytho| corff ystwytho
+cyhyrau deuben wedi eu hystwytho| corff ystwytho cryfder
 braich fecanyddol| hygyrchedd prosthetig
 coes fecanyddol| hygyrchedd prosthetig
 coes| cicio
@@ -233,7 +233,7 @@ llygad| corff
 tafod| corff
 ceg| corff gwefusau
 brathu gwefus| anghyfforddus fflyrtio nerfus ofn poeni pryderus
-babi| ifanc
+babi| ifanc baban
 plentyn| ifanc niwtral ran rhyw
 bachgen| gwrywaidd
 merch| benywaidd ifanc Forwyn
@@ -282,13 +282,13 @@ menyw yn codi ei llaw| hapus ystum
 person byddar| clust clywed hygyrchedd
 dyn byddar|
 menyw fyddar| byddar
-person yn ymgrymu| sori ymddiheuriad ymgrymiad ystum
+person yn ymgrymu| sori ymddiheuriad ymgrymiad ystum mae’n ddrwg gen i
 dyn yn ymgrymu’n isel| ymgrymu’n ffafr ymddiheuriad ymgrymiad
 menyw yn ymgrymu’n isel| ffafr ymgrymu’n ymddiheuriad ymgrymiad
 cledr i’r wyneb| anghrediniaeth i’r cythrudd
 dyn yn codi cledr i’w wyneb| anghoel cythrudd i’w
 menyw yn codi cledr i’w wyneb| anghoel cythrudd i’w
-codi gwar| amheuaeth anwybodaeth difaterwch
+codi gwar| amheuaeth anwybodaeth difaterwch dim syniad
 dyn yn codi gwar| amheuaeth anwybodaeth
 menyw yn codi gwar| amheuaeth anwybodaeth
 gweithiwr iechyd| gofal meddyg nyrs therapydd
@@ -492,7 +492,7 @@ dyn mewn ystum lingroes| myfyrdod yoga
 menyw mewn ystum lingroes| myfyrdod yoga
 person mewn bath| twba
 person mewn gwely| cysgu gwesty
-pobl yn dal dwylo| cwpl llaw person
+pobl yn dal dwylo| cwpl llaw person ffrindiau
 dwy fenyw yn dal dwylo| menyw pâr
 dyn a menyw yn dal dwylo| pâr
 dau ddyn yn dal dwylo| dyn dynion pâr sidydd Efeilliaid
@@ -532,7 +532,7 @@ teulu: menyw, merch, bachgen| mam plentyn tad teulu: menyw, merch,
 teulu: menyw, merch, merch| mam plentyn tad teulu: menyw, merch,
 pen yn siarad| silwét wyneb
 penddelw mewn silwét|
-penddelwau mewn silwét| penddelw
+penddelwau mewn silwét| penddelw tîm
 pobl yn cofleidio| cwtsh diolch helo hwyl fawr
 olion traed| corff dilledyn
 wyneb mwnci|
@@ -680,7 +680,7 @@ cactws| planhigyn
 ysgub o reis| gronyn planhigyn
 llysieuyn| deilen planhigyn
 samrog| planhigyn
-meillionen pedair deilen| pedwar
+meillionen pedair deilen| pedwar lwcus
 deilen masarnen| cwympo
 deilen yn cwympo| planhigyn
 deilen yn crynu yn y gwynt| chwythu planhigyn
@@ -795,9 +795,9 @@ cwstard| melys pwdin
 pot mêl| melys
 botel babi| diod llaeth
 gwydraid o laeth| diod llaeth
-diod boeth| coffi twym
+diod boeth| coffi twym paned
 tebot| diod pot
-cwpan te heb ddolen| diod
+cwpan te heb ddolen| diod paned
 sake| bar botel cwpan diod
 potel gyda chorcyn yn popian| bar botel corcyn diod
 gwydr gwin| bar diod
@@ -814,7 +814,7 @@ blwch diodydd| sudd ffrwythau
 maté| diod
 ciwb iâ| mynydd oer
 gweill bwyta|
-fforc a chyllell gyda phlât| coginio cyllell plât
+fforc a chyllell gyda phlât| coginio cyllell plât bwyd cinio swper bwyta
 fforc a chyllell| coginio cyllell
 llwy| llestri bwrdd
 cyllell cegin| coginio
@@ -832,7 +832,7 @@ mynydd|
 llosgfynydd| echdoriad mynydd tywydd
 mynydd Fuji|
 gwersyllu| gwersylla
-traeth ag ymbarél|
+traeth ag ymbarél| gwyliau
 anialwch|
 ynys anghyfannedd|
 parc cenedlaethol|
@@ -875,7 +875,7 @@ niwlog| niwl
 noson â sêr| nos seren
 dinaslun| dinas
 codiad haul dros fynyddoedd| bore mynydd
-codiad haul| bore
+codiad haul| bore bore da
 dinaslun cyfnos| dinas machlud haul tirwedd
 machlud haul| cyfnos dinas
 pont gyda’r nos| gyda’r tywydd
@@ -931,7 +931,7 @@ trac rheilffordd| trên
 drwm olew|
 pwmp tanwydd| disel gorsaf nwy
 olwyn| cylch teiar troi
-golau car yr heddlu|
+golau car yr heddlu| brys
 golau traffig llorweddol| arwydd
 golau traffig fertigol| arwydd
 arwydd stop| wythonglog
@@ -999,12 +999,12 @@ lleuad lawn| amgrwm gofod
 lleuad amgrwm ar ei chil| gofod llawn
 lleuad chwarter olaf| amgrwm gofod
 lleuad cilgant ar ei chil| chwarter gofod
-lleuad gilgant| cilgant gofod
+lleuad gilgant| cilgant gofod nos da
 wyneb lleuad newydd| cilgant gofod
 lleuad chwarter cyntaf gydag wyneb| gofod
 lleuad chwarter olaf gydag wyneb| gofod
 thermomedr| tywydd
-haul| golau heulog pelydrau tywydd
+haul| golau heulog pelydrau tywydd heulwen bore da
 lleuad lawn gydag wyneb| llachar llawn
 lleuad ag wyneb| haul llachar tywydd
 planed cylchog| sadwrn
@@ -1040,12 +1040,12 @@ defnyn| chwys comig diferyn oer
 ton ddŵr| cefnfor dŵr tywydd
 jack-o-lantern| calan gaeaf dathliad jack-o-lantern llusern pwmpen
 coeden nadolig| dathliad
-tân gwyllt| dathliad
+tân gwyllt| dathliad blwyddyn newydd
 ffon wreichion| dathliad gwreichion tân gwyllt
 gwialen tân| dynameit ffrwydrol gwyllt
 gwreichion| seren
 balŵn| dathliad
-popiwr parti| dathliad tada
+popiwr parti| dathliad tada llongyfarchiadau dathlu
 pelen gonffeti| conffeti dathliad pêl
 coeden tanabata| baner dathliad Japaneaidd
 addurn pinwydden| bambŵ dathliad planhigyn
@@ -1060,7 +1060,7 @@ rhuban atgoffa| dathliad
 tocynnau mynediad| tocyn
 tocyn| mynediad
 medal filwrol| dathliad milwrol
-tlws| gwobr
+tlws| gwobr ennill
 medal chwaraeon|
 medal aur| cyntaf
 medal arian| ail
@@ -1092,7 +1092,7 @@ crys rhedeg| sash
 sgîs| eira sgi
 sled| car llusg
 carreg cyrlio| craig gêm
-ergyd uniongyrchol| gêm llygad targed tarw
+ergyd uniongyrchol| gêm llygad targed tarw nod
 io-io| fyny lawr io-io tegan
 barcud| esgyn hedfan
 pistol dŵr| arf dryll llawddryll rifolfer
@@ -1180,12 +1180,12 @@ corn bost| post
 cloch|
 cloch a slaes| gwaharddedig mud
 sgôr cerddorol| cerddoriaeth
-nodyn cerddorol| cerddoriaeth
+nodyn cerddorol| cerddoriaeth cân
 nodau cerddorol| cerddoriaeth nodyn
 meicroffon stiwdio| cerddoriaeth meic
 llithrydd lefel| cerddoriaeth
 dyrnau rheoli| cerddoriaeth
-meicroffon| caraoce meic
+meicroffon| caraoce meic canu microffon
 clustffon|
 radio| fideo
 sacsoffon| cerddoriaeth offeryn sacs
@@ -1202,7 +1202,7 @@ ffliwt| cerddoriaeth chwythbrennau cofiadur fife pibell
 ffôn symudol|
 ffôn symudol â saeth| galw
 ffôn| teleffon
-derbynnydd ffôn| derbyniwr
+derbynnydd ffôn| derbyniwr galwad
 peiriant galw| galwr
 peiriant ffacs|
 batri|
@@ -1224,7 +1224,7 @@ fframiau ffilm| sinema
 taflunydd ffilm| fideo sinema
 clepiwr| ffilm
 teledu| fideo
-camera| fideo
+camera| fideo llun
 camera â fflach| fideo
 camera fideo|
 casét fideo| tap vhs
@@ -1263,7 +1263,7 @@ cerdyn credyd| arian banc card
 derbynneb| cadw llyfrau cyfrifyddu prawf tystiolaeth
 siart yn cynyddu â yen| banc marchnad twf
 amlen| e-bost
-e-bost| e-bost llythyren post
+e-bost| e-bost llythyren post ebost
 amlen yn dyfod i mewn| derbyn e-bost llythyr
 amlen gyda saeth| e-bost lawr
 hambwrdd blwch allan| llythyr
@@ -1281,8 +1281,8 @@ ysgrifbin|
 beiro| blaengrwn
 brwsh paent| paentio
 pensil lliw|
-memo| pensil
-cas friff|
+memo| pensil nodyn ysgrifennu
+cas friff| gwaith
 ffolder ffeiliau| ffeil
 agor ffolder ffeiliau| ffeil
 rhanwyr mynegai cardiau| card
@@ -1294,7 +1294,7 @@ mynegai cardiau| card rolodex
 siart yn cynyddu| graff fyny twf
 siart yn gostwng| graff lawr trend
 siart bar| graff
-clipfwrdd|
+clipfwrdd| rhestr
 pin| gwthio
 pin crwn|
 clip papur|
@@ -1397,7 +1397,7 @@ arolygaeth pasbort|
 tollau|
 hawlio bagiau|
 bagiau wedi’u gadael| wedi’u coffor
-rhybudd|
+rhybudd| perygl
 plant yn croesi| cerddwr plentyn traffig
 dim mynediad| gwahardd traffig
 wedi’i wahardd| dim gwahardd mynediad wedi’i
@@ -1496,7 +1496,7 @@ marc cwestiwn ag ebychnod| holnod ebychol
 marc cwestiwn| atalnodiad
 marc cwestiwn gwyn| amlinelliad atalnodiad
 ebychnod gwyn| amlinelliad atalnodiad marc
-ebychnod| atalnodiad marc
+ebychnod| atalnodiad marc pwysig
 llinell donnog| atalnodiad tonnog
 cyfnewid arian cyfredol| banc
 arwydd doler drom| arian cyfredol
@@ -1507,10 +1507,10 @@ arwyddlun tryfer| angor llong
 bathodyn enw|
 symbol Japaneaidd am ddechreuwr| dechreuwr deilen gwyrdd
 cylch coch gwag| mawr
-marc tic gwyn trwm|
+marc tic gwyn trwm| wedi’i wneud gwneud gorffen
 blwch pleidlais gyda thic| tic
 marc tic trwm|
-marc croes| canslo lluosi
+marc croes| canslo lluosi na nage anghywir
 botwm croes| marc sgwâr
 dolen gyrliog| cwrl
 dolen gyrliog ddwbl| cwrl dwbl

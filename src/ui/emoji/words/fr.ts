@@ -5,7 +5,7 @@
 
 /** As `EMOJI_WORDS`, in another language. */
 export const emojiWords = `
-cent points|
+cent points| parfait
 saisie de chiffres| 1234
 visage rieur| sourire
 visage souriant avec de grands yeux| sourire
@@ -14,17 +14,17 @@ visage souriant aux yeux rieurs| dents sourire
 visage souriant avec yeux plissés| bouche rire sourire
 visage souriant avec une goutte de sueur| sourire
 se rouler par terre de rire| visage
-visage riant aux larmes| sourire
+visage riant aux larmes| sourire mdr
 visage avec un léger sourire|
 tête à l’envers| renversée l’envers
 visage qui fond| disparaître fondre liquéfié liquide dissoudre
 visage faisant un clin d’œil| d’œil
-visage souriant avec yeux rieurs| œil rougir sourire
+visage souriant avec yeux rieurs| œil rougir sourire heureux heureuse content joie
 visage souriant avec auréole| ange
 visage souriant avec cœurs| adorer aimer amour amoureux béguin
 visage souriant avec yeux en forme de cœur| amour œil
 visage avec des étoiles à la place des yeux| étoile grand sourire
-visage envoyant un bisou| cœur
+visage envoyant un bisou| cœur bise
 visage faisant un bisou|
 visage souriant| sourire
 visage faisant un bisou avec les yeux fermés|
@@ -41,7 +41,7 @@ visage avec une main sur la bouche| oups
 visage avec yeux ouverts et main sur la bouche| embarrassé étonné gêné impressionné stupéfait surpris
 visage qui regarde entre ses doigts| captivé fasciné jeter coup d’œil regarder fixement
 visage avec un doigt sur la bouche| chut silence
-visage en pleine réflexion|
+visage en pleine réflexion| penser réfléchir
 visage qui fait un salut militaire| armée compris oui
 visage avec bouche fermeture éclair|
 visage avec les sourcils relevés| méfiant sceptique
@@ -61,9 +61,9 @@ visage soulagé| soulagement
 visage pensif| déçu
 visage endormi| sommeil
 visage qui bave| baver
-visage somnolent| sommeil zzz
+visage somnolent| sommeil zzz bonne nuit
 visage avec masque|
-visage avec thermomètre| indisposé malade
+visage avec thermomètre| indisposé malade maladie
 visage avec bandage autour de la tête|
 visage nauséeux| écœuré nausée
 visage qui vomit| malade vomi vomissure
@@ -96,8 +96,8 @@ visage angoissé| angoisse
 visage effrayé| apeuré peur
 visage anxieux avec goutte de sueur| bouche froid
 visage triste mais soulagé| pfiou
-visage qui pleure| larmes
-visage qui pleure à chaudes larmes| larme pleurs triste
+visage qui pleure| larmes tristesse pleurer
+visage qui pleure à chaudes larmes| larme pleurs triste pleurer
 visage qui hurle de peur| cri effrayé
 visage déconcerté|
 visage persévérant|
@@ -107,7 +107,7 @@ visage épuisé| fatigué
 visage fatigué| fatigue
 visage bâillant| bâiller ennui fatigue
 visage avec fumée sortant des narines| triomphe victoire
-visage boudeur| colère énervé furieux
+visage boudeur| colère énervé furieux fâché
 visage en colère|
 visage avec des symboles dans la bouche| juron
 visage souriant avec des cornes| fantastique sourire
@@ -147,7 +147,7 @@ cœur point d’exclamation| d’exclamation ponctuation
 cœur brisé|
 cœur enflammé| amour désir feu passion
 cœur avec bandages| réconforter réparer soigner
-cœur rouge|
+cœur rouge| j’aime
 cœur rose| aimer amour mignon
 cœur orange|
 cœur jaune|
@@ -172,7 +172,7 @@ bulle de parole gauche| dialogue
 bulle colère droite|
 bulle de pensée|
 endormi| dormir ronfler
-signe de la main| coucou
+signe de la main| coucou salut bonjour au revoir
 dos de main levée|
 main levée doigts écartés|
 main levée| feuille
@@ -183,11 +183,11 @@ main paume vers le bas| chasser faire partir laisser tomber ouste rejeter
 main paume vers le haut| appeler attirer faire venir offre
 main qui pousse vers la gauche| arrêter attendre high five pousser refuser
 main qui pousse vers la droite| arrêter attendre high five pousser refuser
-ok| geste main
+ok| geste main d’accord parfait
 bout des doigts joints| argumentation geste main parler avec les mains
 pouce et index rapprochés| petite quantité somme peu
 V de la victoire| ciseaux main
-doigts croisés| main
+doigts croisés| main croiser les doigts
 main avec index et pouce croisés| amour argent cher claquer des doigts cœur
 signe je t’aime| amour main t’aime
 cornes avec les doigts| main
@@ -199,23 +199,23 @@ doigt d’honneur| d’honneur main majeur
 main avec index pointant vers le bas| doigt
 index pointant vers le haut| doigt main
 index pointant vers l’utilisateur| l’utilisateur pointer toi
-pouce vers le haut| main super
+pouce vers le haut| main super j’aime bien d’accord
 pouce vers le bas| main nul
 poing levé| main pierre
 poing de face| coup main
 poing à gauche| main
 poing à droite| main
-applaudissements| bravo mains
+applaudissements| bravo mains applaudir félicitations
 mains levées| air
 mains qui forment un cœur| amour
 mains ouvertes| main ouvert
 paume contre paume doigts vers le haut| mains prière
-poignée de main| mains présentation rencontre
-mains en prière|
+poignée de main| mains présentation rencontre accord
+mains en prière| merci s’il te plaît s’il vous plaît svp stp pardon
 main qui écrit| écrire
 vernis à ongles| maquillage
 selfie| appareil photo téléphone
-biceps contracté| corps muscle
+biceps contracté| corps muscle force courage
 bras mécanique| accessibilité robot prothèse
 jambe mécanique| accessibilité robot prothèse
 jambe| coup pied membre
@@ -282,13 +282,13 @@ femme qui lève la main| geste levée
 personne sourde| accessibilité entendre malentendant oreille sourd
 homme sourd| accessibilité entendre malentendant oreille
 femme sourde| accessibilité entendre malentendant oreille sourd
-personne qui s’incline| désolé geste incliné s’incline
+personne qui s’incline| désolé geste incliné s’incline pardon excuse
 homme qui s’incline| désolé geste s’incline incliné
 femme qui s’incline| désolée s’incline geste inclinée
 personne avec la paume sur le visage| exaspération incrédulité main
 homme avec la paume sur le visage| exaspération incrédulité
 femme avec la paume sur le visage| exaspération incrédulité
-personne qui hausse les épaules| doute haussement d’épaules ignorance indifférence
+personne qui hausse les épaules| doute haussement d’épaules ignorance indifférence je ne sais pas bof
 homme qui hausse les épaules| haussement ignorance indifférence
 femme qui hausse les épaules| haussement ignorance indifférence
 professionnel de la santé (tous genres)| docteur infirmier médecin (tous genres) thérapeute
@@ -429,7 +429,7 @@ femme en fauteuil motorisé| accessibilité roulant
 personne en fauteuil roulant manuel| accessibilité
 homme en fauteuil roulant manuel| accessibilité
 femme en fauteuil roulant manuel| accessibilité
-personne qui court| coureur course pied jogging marathon
+personne qui court| coureur course pied jogging marathon courir
 homme qui court| course pied jogging marathon
 femme qui court| course pied jogging marathon
 danseuse| danse femme
@@ -492,7 +492,7 @@ homme dans la posture du lotus| méditation position yoga
 femme dans la posture du lotus| méditation position yoga
 personne prenant un bain| baignoire
 personne au lit|
-deux personnes se tenant la main| couple personne poignée tenir
+deux personnes se tenant la main| couple personne poignée tenir amis amies copains copines
 deux femmes se tenant la main| couple jumelles dans
 femme et homme se tenant la main| couple dans
 deux hommes se tenant la main| couple Gémeaux jumeaux dans zodiaque
@@ -532,7 +532,7 @@ famille : femme, fille et garçon| enfant femme, mère père
 famille : femme, fille et fille| enfant femme, mère père
 tête qui parle| parler silhouette
 silhouette de buste|
-silhouettes de bustes|
+silhouettes de bustes| réunion équipe
 étreinte| revoir bonjour câlin gratitude
 traces de pas| pied
 tête de singe| animal
@@ -795,7 +795,7 @@ crème renversée| dessert pudding sucré
 pot de miel| sucré
 biberon| bébé boisson lait
 verre de lait| boisson
-boisson chaude|
+boisson chaude| café thé
 théière| boisson thé
 tasse| thé
 saké| bouteille
@@ -805,7 +805,7 @@ cocktail| verre
 cocktail tropical| verre
 chope| bière
 chopes de bière| trinquer
-trinquer| célébrer fêter verre
+trinquer| célébrer fêter verre nouvel an bonne année
 verre tumbler| liqueur whisky
 verser un liquide| boisson renverser verre vider
 gobelet avec paille| jus fruits soda
@@ -814,7 +814,7 @@ briquette de jus| carton fruits
 maté| boisson
 glaçon| froid glace iceberg
 baguettes| hashi
-fourchette et couteau avec assiette| couverts cuisine
+fourchette et couteau avec assiette| couverts cuisine repas manger déjeuner dîner
 fourchette et couteau| restaurant
 cuillère| couvert
 couteau de cuisine| arme outil
@@ -832,7 +832,7 @@ montagne|
 volcan| éruption
 mont Fuji| montagne
 camping|
-plage avec parasol|
+plage avec parasol| vacances
 désert|
 île déserte|
 parc national| nature
@@ -875,7 +875,7 @@ brume| brouillard
 nuit étoilée| étoiles
 ville| bâtiment
 soleil levant derrière les montagnes|
-soleil levant|
+soleil levant| matin
 ville au crépuscule| coucher soleil immeubles soir
 coucher de soleil|
 pont de nuit|
@@ -931,7 +931,7 @@ voie ferrée| train
 baril de pétrole|
 pompe à essence| station
 roue| cercle pneu tourner
-gyrophare| lumière police voiture
+gyrophare| lumière police voiture urgent
 feu tricolore horizontal|
 feu tricolore vertical|
 stop| signe
@@ -961,9 +961,9 @@ soucoupe volante| OVNI
 cloche de comptoir| hôtel
 bagage| valise voyage
 sablier| minuteur sable
-sablier avec sable qui coule|
+sablier avec sable qui coule| temps
 montre| heure
-réveil| alarme heure
+réveil| alarme heure retard temps
 chronomètre| heure
 horloge| heure minuteur
 pendule| horloge
@@ -999,7 +999,7 @@ pleine lune|
 lune gibbeuse décroissante|
 dernier quartier de lune|
 lune décroissante|
-croissant de lune|
+croissant de lune| bonne nuit
 nouvelle lune avec visage|
 premier quartier de lune avec visage|
 dernier quartier de lune avec visage|
@@ -1040,12 +1040,12 @@ goutte d’eau| d’eau sueur
 vague| mer océan
 citrouille| lanterne halloween
 sapin de Noël| arbre fête
-feu d’artifice| d’artifice
+feu d’artifice| d’artifice nouvel an bonne année
 cierge magique| étincelle fête feu d’artifice
 pétard| dynamite explosif feu d’artifice
 étincelles| étoile scintiller
 ballon gonflable| fête
-cotillons| fête
+cotillons| fête félicitations
 confettis| fête
 arbre à vœux|
 bambou décoratif| fête japonais plante
@@ -1060,7 +1060,7 @@ ruban de mémoire|
 billet d’entrée| d’entrée spectacle
 billet| spectacle
 médaille militaire|
-trophée| prix
+trophée| prix gagner victoire
 médaille sportive|
 médaille d’or| 1er d’or
 médaille d’argent| d’argent
@@ -1092,7 +1092,7 @@ maillot de course| sport
 ski| sport
 luge| traîneau
 pierre de curling| granit match partie sport
-dans le mille| cible
+dans le mille| cible objectif
 yoyo| descendre jouet monter osciller
 cerf-volant| cerf-volant planer voler
 pistolet à eau| arme feu revolver
@@ -1162,7 +1162,7 @@ peigne afro| cheveux démêler
 couronne| reine roi vêtements
 chapeau de femme| vêtements
 haut de forme| chapeau vêtements
-toque universitaire| chapeau vêtements
+toque universitaire| chapeau vêtements diplôme
 casquette américaine| baseball vêtements
 casque militaire| armée guerrier soldat
 casque de secouriste| assistance croix
@@ -1185,7 +1185,7 @@ notes de musique| note
 micro de studio|
 curseur de niveau| musique
 boutons de réglage| commande
-micro| karaoke
+micro| karaoke chanter
 casque| écouteurs
 radio| vidéo
 saxophone| instrument musique
@@ -1202,7 +1202,7 @@ flûte| bois fifre bec instrument musique
 téléphone portable|
 appel entrant|
 téléphone|
-combiné téléphonique| téléphone
+combiné téléphonique| téléphone appel
 bipeur| pager
 fax| télécopieur
 pile|
@@ -1228,7 +1228,7 @@ appareil photo| vidéo
 appareil photo avec flash|
 caméscope| caméra vidéo
 cassette vidéo| vhs vidéocassette
-loupe orientée à gauche| recherche
+loupe orientée à gauche| recherche chercher
 loupe orientée à droite| recherche
 bougie| lumière
 ampoule| dessin idée lumière
@@ -1263,7 +1263,7 @@ carte bancaire|
 reçu| comptabilité justificatif preuve
 courbe avec yen en hausse| banque graphique monnaie
 enveloppe| courrier électronique e-mail
-e-mail| courrier électronique e-mail message
+e-mail| courrier électronique e-mail message courriel
 message reçu| courrier électronique e-mail
 enveloppe avec flèche| courrier électronique e-mail message
 boîte d’envoi| d’envoi courrier électronique e-mail message
@@ -1281,12 +1281,12 @@ stylo plume|
 stylo| bille
 pinceau| peinture
 crayon pastel|
-mémo| crayon
-porte-documents| porte-documents
+mémo| crayon écrire note
+porte-documents| porte-documents travail boulot
 dossier| fichier
 dossier ouvert|
 intercalaires| classement index intercalaire
-calendrier| date
+calendrier| date réunion rendez-vous rdv
 éphéméride| calendrier date
 bloc-notes à spirale| bloc-notes
 calendrier à spirale|
@@ -1294,7 +1294,7 @@ carnet d’adresses| d’adresses fiche index rolodex
 graphique en hausse| tendance
 graphique en baisse| tendance
 graphiques à barres| graphique
-porte-bloc| fournitures porte-bloc
+porte-bloc| fournitures porte-bloc liste
 punaise| fournitures
 épingle| fournitures
 trombone| fournitures
@@ -1309,7 +1309,7 @@ cadenas fermé| verrouillé
 cadenas ouvert|
 cadenas fermé avec stylo| verrouillé
 cadenas fermé avec clé| sécurisé
-clé| mot passe serrure
+clé| mot passe serrure clef
 clé ancienne| serrure
 marteau| outil
 hache| bois fendre hachette
@@ -1374,7 +1374,7 @@ bulles| propre savon sous l’eau
 brosse à dents| dentaire hygiène laver salle bain
 éponge| absorbante nettoyage poreuse
 extincteur| éteindre feu incendie
-chariot| panier shopping
+chariot| panier shopping courses achats
 cigarette| fumeur
 cercueil| mort
 pierre tombale| cimetière stèle tombe
@@ -1397,7 +1397,7 @@ contrôle des passeports| passeport
 douane|
 retrait des bagages|
 consigne| bagages
-symbole d’avertissement| d’avertissement
+symbole d’avertissement| d’avertissement attention danger
 traversée d’enfants| école piétons d’enfants
 sens interdit| entrée interdite interdiction
 symbole d’interdiction| interdit d’interdiction
@@ -1496,7 +1496,7 @@ points d’exclamation et d’interrogation| d’exclamation d’interrogation p
 point d’interrogation rouge| d’interrogation ponctuation question
 point d’interrogation blanc| d’interrogation ponctuation question
 point d’exclamation blanc| d’exclamation ponctuation
-point d’exclamation rouge| d’exclamation ponctuation
+point d’exclamation rouge| d’exclamation ponctuation important
 ligne ondulée| ponctuation trait d’union ondulé vague
 conversion de devise| argent banque change
 symbole dollar| argent
@@ -1507,10 +1507,10 @@ trident| ancre bateau
 badge nominatif| nom
 symbole japonais de débutant|
 cercle rouge| anneau
-bouton coché| carré coche marque oui sélection
+bouton coché| carré coche marque oui sélection fait terminé valider
 case cochée| bouton carré coche oui sélection
 coche| oui sélection
-croix| annuler multiplication multiplier
+croix| annuler multiplication multiplier non faux
 bouton croix|
 boucle| bouclette
 double boucle|

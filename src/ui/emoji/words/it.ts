@@ -5,7 +5,7 @@
 
 /** As `EMOJI_WORDS`, in another language. */
 export const emojiWords = `
-100 punti| punteggio pieno
+100 punti| punteggio pieno perfetto
 pulsante con numeri| inserire tastierino numerico
 faccina con un gran sorriso| che sogghigna risata sogghignare
 faccina con un gran sorriso e occhi spalancati| sorridente risata sorridere
@@ -14,12 +14,12 @@ faccina raggiante con occhi felici| risata sogghignare
 sorriso a bocca aperta con occhi chiusi|
 faccina con un gran sorriso e goccia di sudore| teso
 ridere a crepapelle|
-faccina con lacrime di gioia| piangere dal ridere
+faccina con lacrime di gioia| piangere dal ridere risata ahahah
 faccina con sorriso accennato| mezzo bocca chiusa
 faccina sottosopra| capovolta scombussolata
 faccina che si scioglie| dissolversi liquefarsi liquido sciogliersi sparire squagliarsi
 faccina che fa l’occhiolino| l’occhiolino fare
-faccina con occhi sorridenti| felice sorriso
+faccina con occhi sorridenti| felice sorriso contento contenta
 faccina con sorriso e aureola| angioletto sorridente
 faccina con cuoricini| adorazione colpo fulmine innamorata
 faccina con sorriso e occhi a cuore| amore
@@ -61,9 +61,9 @@ faccina sollevata|
 faccina pensierosa| scoraggiata
 faccina assonnata| assonnato dormire sonno
 faccina che sbava| bava sbavare
-faccina che dorme| sonno
+faccina che dorme| sonno buonanotte
 faccina con mascherina| maschera
-faccina con termometro| ammalato febbre influenza
+faccina con termometro| ammalato febbre influenza malato malata malattia
 faccina con la testa bendata| bende dolore farsi male fasciarsi
 faccina nauseata| nausea vomito
 faccina che vomita| nausea vomito
@@ -77,7 +77,7 @@ testa che esplode| scioccato
 faccina con cappello da cowboy|
 faccina che festeggia| cappellino festa festeggiamenti party trombetta
 faccina travestita| incognito naso occhiali travestimento
-faccina con sorriso e occhiali da sole| spensierato
+faccina con sorriso e occhiali da sole| spensierato figo
 faccina nerd| occhiali secchione studioso
 faccina con monocolo| sospetto
 faccina confusa|
@@ -87,7 +87,7 @@ faccina leggermente imbronciata| corrucciato imbronciato mettere muso
 faccina imbronciata| corrucciato imbronciato mettere muso
 faccina con bocca aperta| sorpreso stupito
 faccina sorpresa| sbalordita
-faccina stupita| scioccata
+faccina stupita| scioccata sorpresa
 faccina imbarazzata| confuso con guance rosse imbarazzato
 faccina supplichevole| sull’orlo delle lacrime implorare quasi
 faccina che trattiene le lacrime| arrabbiato fiero piangere resistere triste
@@ -96,7 +96,7 @@ faccina angosciata| sofferente
 faccina impaurita| paura
 faccina sudata in ansia| blu sotto pressione
 faccina delusa ma sollevata| deluso sollevato
-faccina che piange| lacrime piangere triste
+faccina che piange| lacrime piangere triste tristezza
 faccina disperata| lacrime piangere pianto
 faccina terrorizzata| grido paura
 faccina frustrata|
@@ -107,7 +107,7 @@ faccina esausta| sfinita
 faccina stanca|
 faccina che sbadiglia| annoiata annoiato sbadiglio sonno stanca stanco
 faccina che sbuffa| arrabbiarsi sbuffare
-faccina accigliata| arrabbiata broncio rossa imbronciata muso
+faccina accigliata| arrabbiata broncio rossa imbronciata muso arrabbiato
 faccina arrabbiata| rabbia
 faccina con simboli sulla bocca| imprecare
 faccina con sorriso e corna|
@@ -172,7 +172,7 @@ nuvoletta nera| dialogo fumetto
 nuvoletta rabbia| dialogo fumetto
 nuvoletta| fumetto
 sonno| dormire russare Zzz
-mano che saluta| salutare
+mano che saluta| salutare ciao salve buongiorno
 dorso mano alzata|
 mano aperta| cinque dita alzata palmo della
 mano alzata| carta
@@ -183,11 +183,11 @@ mano con il palmo verso il basso| cacciare congedare imporre
 mano con il palmo verso l’alto| l’alto offrire prendere raccogliere richiamare
 mano che spinge a sinistra| aspettare fermare palmo rifiutare spingere
 mano che spinge a destra| aspettare fermare palmo rifiutare spingere
-mano che fa OK| segno
+mano che fa OK| segno va bene d’accordo perfetto
 mano a pigna| dita unite gesto della interrogativo sarcastico
 mano che fa il gesto del pizzico| piccola quantità poco po’ pochino
 vittoria| forbice mano segno yeah
-dita incrociate| fortuna incrociare mano
+dita incrociate| fortuna incrociare mano speriamo
 mano con indice e pollice incrociati| amore costoso cuore denaro schioccare soldi
 gesto ti amo| tvb
 segno delle corna| fare rock and roll
@@ -199,23 +199,23 @@ dito medio| insulto offendere
 indice abbassato| dito giù
 indice verso l’alto| dito l’alto indicare
 indice verso l’osservatore| indicare l’osservatore puntare
-pollice in su| mano segno
+pollice in su| mano segno mi piace va bene bravo brava
 pollice verso| giù mano
 pugno| alzato sasso
 pugno chiuso| mano
 pugno a sinistra|
 pugno a destra|
-mani che applaudono| applaudire applauso
+mani che applaudono| applaudire applauso applausi bravo brava complimenti
 mani alzate| evviva urrà vittoria
 mani a cuore| amore amo voglio bene
 mani aperte| aperta mano segno delle
 mani unite in alto| preghiera
-stretta di mano| conoscere presentarsi
-mani giunte| gesto mano pregare preghiera
+stretta di mano| conoscere presentarsi accordo
+mani giunte| gesto mano pregare preghiera grazie per favore prego scusa scusi
 mano che scrive| scrivere
 smalto per unghie| cosmetici manicure
 selfie| autoscatto fotocamera telefono
-bicipite| forte fumetto muscolo teso
+bicipite| forte fumetto muscolo teso forza
 protesi robotica per il braccio| accessibilità
 protesi robotica per la gamba| accessibilità
 gamba| arto calcio
@@ -233,7 +233,7 @@ occhio| corpo faccia
 lingua| corpo faccia
 bocca| corpo faccia labbra
 bocca che morde il labbro| ansia disagio flirtare nervoso paura preoccupato
-neonato| bebè figlio persone
+neonato| bebè figlio persone bambino bambina
 bimbo| giovane
 bambino| persone ragazzino
 bambina| persone ragazzina
@@ -282,13 +282,13 @@ donna con mano alzata| gesto
 persona con problemi di udito| accessibilità difficoltà uditive sordità
 uomo con problemi di udito| sordità sordo difficoltà uditive
 donna con problemi di udito| difficoltà uditive sorda sordità
-persona che fa un inchino profondo| gesto dispiace
+persona che fa un inchino profondo| gesto dispiace scusa scusi mi dispiace
 uomo che fa inchino profondo| gesto scuse
 donna che fa inchino profondo| gesto scuse
 persona esasperata| esasperazione facepalm incredulità mano fronte
 uomo esasperato| esasperazione facepalm gesto
 donna esasperata| esasperazione facepalm gesto
-persona che scrolla le spalle| dubbio indifferenza noncuranza alzate
+persona che scrolla le spalle| dubbio indifferenza noncuranza alzate non lo so boh
 uomo che scrolla le spalle| dubitare gesto indifferenza
 donna che scrolla le spalle| dubitare gesto indifferenza
 persona che lavora nella sanità| infermiera infermiere medico terapista
@@ -429,7 +429,7 @@ donna su sedia a rotelle motorizzata| accessibilità carrozzina
 persona su sedia a rotelle manuale| accessibilità
 uomo su sedia a rotelle manuale| accessibilità carrozzina
 donna su sedia a rotelle manuale| accessibilità carrozzina
-persona che corre| corsa maratona sport
+persona che corre| corsa maratona sport correre
 uomo che corre| correre corsa sport
 donna che corre| correre corsa sport
 donna che balla| ballare
@@ -492,7 +492,7 @@ uomo in posizione del loto| meditazione yoga
 donna in posizione del loto| meditazione yoga
 persona che fa il bagno| fare lavarsi
 persona a letto| dormire hotel notte
-persone che si tengono per mano| coppia tiene tenersi
+persone che si tengono per mano| coppia tiene tenersi amico amica amici amiche
 due donne che si tengono per mano| coppia tenersi
 uomo e donna che si tengono per mano| coppia tenersi
 due uomini che si tengono per mano| coppia persone tenersi
@@ -532,7 +532,7 @@ famiglia: donna, bambina e bambino| famiglia: donna, mamma papà persone
 famiglia: donna, bambina e bambina| bambino famiglia: donna, mamma papà persone
 persona che parla| parlare profilo
 profilo di persona|
-profilo di due persone|
+profilo di due persone| riunione squadra
 persone che si abbracciano| abbraccio addio ciao grazie
 impronta di piedi| corpo piede
 muso di scimmia| animale faccina
@@ -784,7 +784,7 @@ granita| estate ghiaccio siciliana Sicilia
 coppa di gelato| crema ristorante
 ciambella| donut ristorante
 biscotto| cookie ristorante
-torta di compleanno| festa
+torta di compleanno| festa auguri
 fetta di torta| ristorante
 cupcake| dolce pasticceria
 torta| apple pie mele tortino
@@ -805,7 +805,7 @@ cocktail| bar bicchiere ristorante
 cocktail tropicale| bar bere ristorante
 boccale di birra| bar ristorante
 boccali di birra| bar boccale che brindano
-brindisi| auguri bere cin festeggiare
+brindisi| auguri bere cin festeggiare capodanno
 bicchiere tumbler| liquore whisky
 liquido versato| bevanda bicchiere drink versare
 bicchiere con cannuccia| bibita
@@ -814,7 +814,7 @@ bevanda monodose| brick succo frutta cartone
 mate| bevanda erba
 cubetto di ghiaccio| cubetti cubi
 bacchette|
-piatto e posate| apparecchiare coltello forchetta
+piatto e posate| apparecchiare coltello forchetta pranzo cena mangiare
 forchetta e coltello| ristorante
 cucchiaio| posate
 coltello da cucina|
@@ -832,7 +832,7 @@ montagna| cima
 vulcano| eruzione
 Monte Fuji| montagna
 campeggio| tenda vacanza
-spiaggia con ombrellone| estate mare
+spiaggia con ombrellone| estate mare vacanza vacanze ferie
 deserto| arido caldo sole cocente
 isola deserta| naufrago solitudine
 parco nazionale| escursione natura
@@ -875,7 +875,7 @@ nebbioso| clima meteo nebbia
 notte stellata| stelle
 paesaggio urbano| città edifici grattacieli
 alba sulle montagne| sole che sorge
-alba| sole che sorge
+alba| sole che sorge mattina buongiorno
 città al tramonto| edifici paesaggio
 tramonto| sole che tramonta sulla città
 ponte di notte|
@@ -931,7 +931,7 @@ binari| treno
 barile di petrolio| bidone fusto
 stazione di servizio| benzina carburante pompa
 ruota| cerchio girare gomma pneumatico
-lampeggiante| sirena della polizia
+lampeggiante| sirena della polizia urgente
 semaforo orizzontale|
 semaforo verticale|
 segnale di stop| ottagonale
@@ -945,7 +945,7 @@ nave da crociera| vacanza
 traghetto| barca traversata
 barca a motore|
 nave| imbarcazione veicolo
-aeroplano| velivolo
+aeroplano| velivolo viaggio aereo
 aereo turistico| velivolo
 decollo| aereo check-in partenza partenze
 atterraggio| aereo arrivi arrivo pista d’atterraggio
@@ -963,7 +963,7 @@ valigia| bagagli partenza viaggiare
 clessidra| sabbia
 clessidra che scorre| sabbia
 orologio| polso tempo
-sveglia| suono svegliarsi
+sveglia| suono svegliarsi ora scadenza
 cronometro| cronometrare gara prendere tempo
 timer| orologio
 orologio da mensola| ora
@@ -999,12 +999,12 @@ luna piena| plenilunio
 luna gibbosa calante|
 ultimo quarto di luna|
 luna calante|
-spicchio di luna| crescente
+spicchio di luna| crescente buonanotte
 faccina luna nuova| con
 faccina primo quarto di luna| con
 faccina ultimo quarto di luna| con
 termometro| clima meteo temperatura
-sole| calore luce raggi splendente
+sole| calore luce raggi splendente buongiorno
 faccina luna piena| con
 faccina sole|
 pianeta con satellite| Saturno
@@ -1040,12 +1040,12 @@ goccia| acqua fumetto sudore freddo
 onda| d’acqua del mare
 zucca di Halloween| festa
 albero di Natale| festa
-fuochi d’artificio| festa d’artificio fuoco
+fuochi d’artificio| festa d’artificio fuoco capodanno
 stellina scintillante| festa fuoco d’artificio stelline scintillanti
 petardo| dinamite esplosivo fuochi artificiali
 stelline| scintille stelle
 palloncino| festa
-spara coriandoli| festa party
+spara coriandoli| festa party congratulazioni auguri complimenti
 coriandoli| festa palla
 albero di Tanabata| decorazioni carta festa delle stelle
 bambù decorato| decorazione kadomatsu giapponese
@@ -1060,7 +1060,7 @@ nastro| festa festeggiamenti fiocco nodo
 biglietto d’ingresso| d’ingresso cinema spettacolo
 biglietto| ingresso
 medaglia militare| valore riconoscimento vittoria
-coppa| premio trofeo
+coppa| premio trofeo vittoria vincere
 medaglia sportiva| gara podio
 medaglia d’oro| d’oro primo posto
 medaglia d’argento| d’argento secondo posto
@@ -1092,7 +1092,7 @@ maglia da corsa| con fascia
 sci| scarpone sport
 slitta| slittino
 stone da curling|
-bersaglio| colpire gioco target
+bersaglio| colpire gioco target obiettivo
 yo-yo| giocattolo rocchetto yo-yo
 aquilone| planare volare
 pistola ad acqua| arma revolver
@@ -1185,7 +1185,7 @@ note musicali| musica nota
 microfono radiofonico| microfoni studio
 cursore del volume| abbassare alzare levetta regolazione
 manopole di controllo| del volume regolazione
-microfono| Karaoke
+microfono| Karaoke cantare
 cuffie| intrattenimento
 radio| ascoltare musica stazioni
 sassofono| musica sax strumento musicale
@@ -1202,7 +1202,7 @@ flauto| fiato legno musica piffero strumento
 telefono cellulare|
 telefono cellulare con freccia| telefonare
 telefono fisso| casa
-cornetta| comunicazione del telefono
+cornetta| comunicazione del telefono chiamata
 cercapersone| comunicazione
 fax| comunicazione
 batteria| autonomia carica scarica ricaricare
@@ -1228,7 +1228,7 @@ fotocamera| fotografare macchina fotografica ricordi scattare foto
 fotocamera con flash| fotografare macchina fotografica ricordi scattare foto
 videocamera| telecamera video
 videocassetta| cassetta VHS video
-lente di ingrandimento rivolta a sinistra| cerca verso
+lente di ingrandimento rivolta a sinistra| cerca verso cercare
 lente di ingrandimento rivolta a destra| cerca verso
 candela| lume accesa cera illuminare luce
 lampadina| elettrica fumetto idea luce
@@ -1281,12 +1281,12 @@ penna stilografica| cartuccia inchiostro pennino
 penna a sfera| scrivere
 pennello| artista dipingere pittore pittrice
 pastello a cera| colorare con pastelli colori disegnare
-memo| block notes matita
-valigetta 24 ore| documenti ufficio
+memo| block notes matita nota
+valigetta 24 ore| documenti ufficio lavoro
 cartella file|
 cartella aperta| file
 divisori per schedario| archivio documenti ordinare
-calendario| data giorno ricorrenza
+calendario| data giorno ricorrenza riunione appuntamento agenda
 calendario a strappo|
 blocco per appunti con spirale| appuntare blocchetto degli scrivere
 calendario a spirale| giorni
@@ -1294,7 +1294,7 @@ schedario| rolodex girevole
 grafico con andamento positivo| ascendente
 grafico con andamento negativo| discendente
 grafico a barre|
-portablocco| appunti
+portablocco| appunti lista elenco
 puntina| disegno
 puntina arrotondata| disegno
 graffetta| fermaglio
@@ -1374,7 +1374,7 @@ bolle| bollicine pulito rutto sapone schiuma sott’acqua subacqueo
 spazzolino da denti| bagno dentale igiene pulito
 spugna| assorbenza pulizia porosa
 estintore| fiamme fuoco spegnere incendio
-carrello| della spesa centro commerciale fare supermercato
+carrello| della spesa centro commerciale fare supermercato acquisti
 sigaretta| area fumatori fumo
 bara| funerale morte sepoltura
 lapide| cimitero pietra tombale tomba
@@ -1496,7 +1496,7 @@ punto esclamativo e interrogativo| punteggiatura
 punto interrogativo rosso| domanda pieno
 punto interrogativo bianco| domanda vuoto
 punto esclamativo bianco| esclamazione vuoto
-punto esclamativo rosso| esclamazione punteggiatura pieno
+punto esclamativo rosso| esclamazione punteggiatura pieno importante
 trattino ondulato|
 cambio valuta| denaro
 Dollaro| denaro simbolo del
@@ -1507,10 +1507,10 @@ tridente| ancora simbolo
 tesserino per nome|
 ideogramma giapponese di “Principiante”| etichetta gialla verde “Principiante” simbolo Giappone
 cerchio rosso vuoto| gioco pallino tris
-pulsante segno di spunta| baffo
+pulsante segno di spunta| baffo fatto finito
 riquadro con spunta| grigio
 segno di spunta| baffo
-croce|
+croce| sbagliato errore
 croce con quadrato|
 occhiello| cerchio
 doppio occhiello|

@@ -5,7 +5,7 @@
 
 /** As `EMOJI_WORDS`, in another language. */
 export const emojiWords = `
-cem pontos| 100 pontuação total
+cem pontos| 100 pontuação total perfeito
 números| 1234 digitação
 rosto risonho| lol rindo risada
 rosto risonho com olhos bem abertos| aberto boca sorriso
@@ -14,17 +14,17 @@ rosto contente com olhos sorridentes| olho rindo sorriso aberto
 rosto risonho com olhos semicerrados| gargalhada fechados sorriso
 rosto risonho com gota de suor| sorriso frio
 rolando no chão de rir| gargalhada rosto
-rosto chorando de rir| alegria lágrimas com
+rosto chorando de rir| alegria lágrimas com rindo risada kkkkk
 rosto levemente sorridente| sorriso
 rosto de cabeça para baixo| invertido
 rosto derretendo| derreter desaparecer dissolver líquido
-rosto com olho piscando| piscada
-rosto sorridente com olhos sorridentes| sorrindo ruborizar
+rosto com olho piscando| piscada piscadinha piscar
+rosto sorridente com olhos sorridentes| sorrindo ruborizar feliz alegre
 rosto sorridente com auréola| anjo inocente
 rosto sorridente com 3 corações| amor apaixonado paixão
-rosto sorridente com olhos de coração| amor
+rosto sorridente com olhos de coração| amor adoro
 rosto com olhar maravilhado| estrela gargalhando olhos
-rosto mandando um beijo|
+rosto mandando um beijo| beijinho
 rosto beijando| beijo
 rosto sorridente| sorriso
 rosto beijando com olhos fechados|
@@ -41,7 +41,7 @@ rosto com a mão sobre a boca| ops
 rosto com olhos abertos e mão sobre a boca| assustado descrença embaraçar espanto surpresa temor
 rosto com olho espiando| cativado espiar olhar fixamente
 rosto fazendo sinal de silêncio| quieto
-rosto pensativo| mão queixo pensando
+rosto pensativo| mão queixo pensando pensar
 rosto saudando| ensolarado saudação sim tropas
 rosto com boca de zíper|
 rosto com sobrancelha levantada| cético desconfiança
@@ -61,7 +61,7 @@ rosto aliviado| alívio
 rosto deprimido| desanimado
 rosto sonolento| com sono
 rosto babando| babar
-rosto dormindo| sono zzz
+rosto dormindo| sono zzz dormir boa noite
 rosto com máscara médica| doente gripado resfriado
 rosto com termômetro| cama febre febril
 rosto com atadura na cabeça| acidentado ferimento curativos machucado
@@ -77,7 +77,7 @@ cabeça explodindo| chocado
 rosto com chapéu de caubói|
 rosto festivo| apito chapéu comemoração festa
 rosto disfarçado| disfarce incógnito nariz óculos
-rosto sorridente com óculos escuros| sol sorrindo
+rosto sorridente com óculos escuros| sol sorrindo legal
 rosto de nerd| cdf estudioso sabe-tudo
 rosto com monóculo| conservador
 rosto confuso| indeciso
@@ -87,7 +87,7 @@ rosto meio triste| tristinho
 rosto descontente| desaprovação triste
 rosto com boca aberta| empatia
 rosto surpreso| espantado
-rosto espantado| chocado estupefato totalmente
+rosto espantado| chocado estupefato totalmente surpresa
 rosto ruborizado| atordoado
 rosto implorando| olhar cachorrinho perdão
 rosto segurando as lágrimas| chorar com raiva orgulhoso resistir triste
@@ -96,9 +96,9 @@ rosto angustiado| sofrendo
 rosto amedrontado| assustado
 rosto ansioso com gota de suor| boca aberta azul frio
 rosto triste, mas aliviado| decepcionado triste, ufa
-rosto chorando| lágrimas triste
-rosto chorando aos berros| chorar lágrimas
-rosto gritando de medo| assustado temeroso
+rosto chorando| lágrimas triste tristeza
+rosto chorando aos berros| chorar lágrimas choro
+rosto gritando de medo| assustado temeroso susto
 rosto perplexo|
 rosto perseverante| perseverança
 rosto desapontado| desapontamento decepcionado
@@ -107,7 +107,7 @@ rosto desolado| cansado aborrecido
 rosto cansado| exausto
 rosto bocejando| bocejo cansado entediado
 rosto soltando vapor pelo nariz| triunfo vitória
-rosto furioso| irado vermelho zangado
+rosto furioso| irado vermelho zangado raiva bravo brava irritado irritada
 rosto zangado| irado
 rosto com símbolos na boca| xingando
 rosto sorridente com chifres| sorriso
@@ -147,7 +147,7 @@ exclamação de coração| forma pontuação sinal
 coração partido| decepção amorosa emoção rompimento
 coração em chamas| amor sagrado fogo luxúria
 coração remendado| bem bom curando mais saudável melhorando recuperação
-coração vermelho| amor
+coração vermelho| amor adoro
 coração rosa| amor curtir fofo
 coração laranja| emoção
 coração amarelo| emoção
@@ -172,7 +172,7 @@ balão de diálogo à esquerda|
 balão de raiva à direita| diálogo discurso furioso enérgico irado
 balão de pensamento| engraçado
 zzz| dormindo emoção engraçado roncando
-mão acenando| aceno
+mão acenando| aceno oi olá tchau
 dorso da mão levantado| levantada palma pare
 mão aberta com os dedos separados| cinco indicando palma
 mão levantada| erguida
@@ -183,11 +183,11 @@ mão com a palma para baixo| cair descartar
 mão com a palma para cima| acenar oferecer pegar venha
 mão empurrando para a esquerda| empurrar esperar parar recusar toca aqui
 mão empurrando para a direita| empurrar esperar parar recusar toca aqui
-sinal de ok| mão sinalizando
+sinal de ok| mão sinalizando certo perfeito beleza
 dedos comprimidos| beliscado gesto mão interrogação sarcástico
 mão beliscando| pequena quantidade
 mão em V de vitória| com sinal sim!
-dedos cruzados| mão sorte
+dedos cruzados| mão sorte tomara
 mão com dedo indicador e polegar cruzados| amor caro coração dinheiro estalar
 gesto de "te amo"| "te amo" mão
 saudação do rock| chifres dedos mão
@@ -199,23 +199,23 @@ dedo do meio| gesto ofensivo mão
 dorso da mão com dedo indicador apontando para baixo| costas apontado
 indicador apontando para cima| dedo mão
 indicador apontando para o visualizador| apontar você
-polegar para cima| dedão mão sinal
+polegar para cima| dedão mão sinal joinha curtir legal bom beleza certo
 polegar para baixo| dedão mão sinal
 punho levantado| erguido
 soco| mão punho
 punho esquerdo| soco
 punho direito| soco
-mãos aplaudindo| aplauso sinal
+mãos aplaudindo| aplauso sinal bater palmas aplausos parabéns
 mãos para cima| ambas comemoração levantando comemorar
 mãos de coração| amor
 mãos abertas| mão sinal
 palmas unidas para cima| oração
-aperto de mãos| combinado cumprimento
-mãos juntas| gesto mão reza rezando rezar
+aperto de mãos| combinado cumprimento acordo
+mãos juntas| gesto mão reza rezando rezar obrigado obrigada valeu agradecer por favor
 escrevendo à mão| caneta
 esmalte de unha| cosméticos unhas
 selfie| camera celular foto smartphone
-bíceps| contraído engraçado forte músculo
+bíceps| contraído engraçado forte músculo força
 braço mecânico| acessibilidade prótese
 perna mecânica| acessibilidade prótese
 perna| chute membro
@@ -288,7 +288,7 @@ mulher fazendo reverência| desculpas gesto pedindo respeito
 pessoa decepcionada| decepção desapontamento dececionada
 homem decepcionado| decepção desapontamento
 mulher decepcionada| decepção desapontamento
-pessoa dando de ombros| dar ignorância indiferença
+pessoa dando de ombros| dar ignorância indiferença não sei
 homem dando de ombros| dar indiferença
 mulher dando de ombros| dar indiferença
 profissional de saúde| cuidados enfermeira médico terapeuta
@@ -429,7 +429,7 @@ mulher em cadeira de rodas motorizada| acessibilidade
 pessoa em cadeira de rodas manual| acessibilidade
 homem em cadeira de rodas manual| acessibilidade
 mulher em cadeira de rodas manual| acessibilidade
-pessoa correndo| corrida esporte maratona maratonista
+pessoa correndo| corrida esporte maratona maratonista correr
 homem correndo| corrida esporte maratona
 mulher correndo| corrida esporte maratona
 mulher dançando|
@@ -492,7 +492,7 @@ homem na posição de lótus| ioga meditação yoga
 mulher na posição de lótus| ioga meditação yoga
 pessoa tomando banho| banheira
 pessoa deitada na cama| hotel sono
-pessoas de mãos dadas| casal mão pessoa segurando
+pessoas de mãos dadas| casal mão pessoa segurando amigos amigas
 duas mulheres de mãos dadas| casal mão mulher pessoas
 homem e mulher de mãos dadas| casal
 dois homens de mãos dadas| casal gêmeos irmãos
@@ -532,14 +532,14 @@ família: mulher, menina e menino| família: mulher, filho mãe pai pessoas
 família: mulher, menina e menina| família: mulher, filho mãe pai pessoas
 silhueta falando| cabeça voz
 silhueta de busto| pessoas
-silhueta de bustos| busto pessoas
+silhueta de bustos| busto pessoas reunião equipe time
 pessoas se abraçando| abraço adeus obrigado olá
 pegadas| corpo gravura
 rosto de macaco| animal
 macaco| animal
 gorila| animal macaco
 orangotango| macaco
-rosto de cachorro| animal
+rosto de cachorro| animal cão
 cachorro| animal
 cão-guia| acessibilidade cão-guia cegueira
 cão de serviço| accessibilidade assistência
@@ -784,7 +784,7 @@ raspadinha de gelo| sobremesa
 sorvete| sobremesa
 donut| rosquinha
 biscoito| bolacha cookie doce
-bolo de aniversário| comemoração
+bolo de aniversário| comemoração parabéns
 pão de ló de morango| bolo fatia sobremesa
 cupcake| bolo confeitaria doce torta
 torta| fatia
@@ -805,7 +805,7 @@ coquetel| bar taça
 bebida tropical| bar coquetel frutas drink
 cerveja| bar caneca chopp
 canecas de cerveja| bar caneca chopp
-taças brindando| brinde champanhe comemoração taça tim-tim
+taças brindando| brinde champanhe comemoração taça tim-tim ano novo
 copo| bebida drink whisky
 derramando líquido| bebida derramar vazio vidro
 copo com canudo| suco
@@ -814,7 +814,7 @@ suco de caixa|
 mate| bebida
 cubo de gelo| gelado iceberg
 hashi| pauzinhos
-prato com talheres| garfo faca lado restaurante
+prato com talheres| garfo faca lado restaurante almoço jantar comer
 garfo e faca| talher
 colher| talher
 faca de cozinha|
@@ -832,7 +832,7 @@ montanha|
 vulcão| erupção vulcânica
 Monte Fuji| montanha
 acampamento| barraca
-praia e guarda-sol| guarda-sol
+praia e guarda-sol| guarda-sol férias
 deserto|
 ilha deserta|
 parque nacional| com rio
@@ -875,7 +875,7 @@ enevoado| bruma neblina névoa nevoeiro
 noite estrelada| estrelas
 cidade| prédios
 aurora sobre montanhas| montanha nascer sol manhã
-aurora sobre água| rio sol manhã nascendo
+aurora sobre água| rio sol manhã nascendo bom dia
 cidade ao anoitecer| noite paisagem pôr sol prédio
 pôr do sol| anoitecer sobre prédios prédio
 ponte à noite|
@@ -931,7 +931,7 @@ trilhos| trem
 barril de óleo| lata
 posto de gasolina| bomba combustível
 roda| círculo girar pneu
-sirene| carro polícia farol policial luz viatura giratória
+sirene| carro polícia farol policial luz viatura giratória urgente
 semáforo horizontal| luz sinais trânsito
 semáforo vertical| luz sinais trânsito
 sinal de pare|
@@ -963,7 +963,7 @@ mala| bagagem viagem
 ampulheta| areia
 ampulheta contando o tempo| relógio areia
 relógio de pulso|
-despertador| alarme relógio
+despertador| alarme relógio prazo
 cronômetro| relógio
 relógio temporizador| cronômetro timer
 relógio de mesa|
@@ -999,12 +999,12 @@ lua cheia| luar
 lua minguante convexa|
 quarto minguante| lua
 lua minguante côncava|
-lua crescente|
+lua crescente| boa noite
 rosto da lua nova| com
 rosto da lua de quarto crescente| com
 rosto da lua de quarto minguante| com
 termômetro| clima tempo
-sol| clima dia claro raios solar tempo
+sol| clima dia claro raios solar tempo bom dia
 rosto da lua cheia| com
 rosto do sol|
 planeta com anéis| saturnino saturno
@@ -1040,12 +1040,12 @@ gota| com suor engraçado
 onda| água oceano
 abóbora de halloween| comemoração jack lanterna
 árvore de natal| comemoração
-fogos de artifício| comemoração
+fogos de artifício| comemoração ano novo
 vela estrela| comemoração fogo artifício
 bombinha| dinamite explosivo fogos artifício
 brilhos| estrelas brilhantes
 balão| comemoração
-cone de festa| alegria comemoração
+cone de festa| alegria comemoração parabéns
 confete| bola confetes comemoração
 árvore de tanabata| japanesa comemoração
 decoração de pinhos| bambu comemoração pinhas japonês pinha
@@ -1060,7 +1060,7 @@ fita de lembrete| celebração comemoração laço
 ingresso de cinema| entrada
 ingresso| entretenimento
 medalha militar| condecoração prêmio
-troféu| prêmio
+troféu| prêmio ganhar
 medalha esportiva| vitória
 medalha de ouro| 1º. lugar vitória
 medalha de prata| 2º. lugar segundo
@@ -1092,7 +1092,7 @@ camiseta de corrida| com faixa
 esqui| bota esporte
 trenó|
 pedra de curling|
-no alvo| jogo mira mosca tiro certeiro
+no alvo| jogo mira mosca tiro certeiro meta objetivo
 ioiô| brinquedo flutua
 pipa| planar voar
 pistola d’água| arma ferramenta d’água revólver
@@ -1185,7 +1185,7 @@ notas musicais| música nota
 microfone de estúdio| música
 controle de volume| música
 botões giratórios| controle música
-microfone| entretenimento karaokê mic
+microfone| entretenimento karaokê mic cantar
 fones de ouvido| fone
 rádio| vídeo
 saxofone| instrumento musical música sax
@@ -1202,13 +1202,13 @@ flauta| gravador música pífano sopro tubo
 telefone celular| móvel
 telefone celular com seta| receber
 telefone no gancho|
-telefone| aparelho comunicação
+telefone| aparelho comunicação ligação ligar
 pager| comunicação
 fax| comunicação máquina
 pilha| bateria
 pouca bateria| eletrônico energia
 tomada elétrica| eletricidade plugue
-laptop| computador pessoal
+laptop| computador pessoal notebook
 computador de mesa| desktop
 impressora| acessório computador
 teclado| acessório computador digitação
@@ -1224,11 +1224,11 @@ rolo de filmes| cinema filme
 projetor de filmes| cinema filme vídeo
 claquete| cena entretenimento filme tomada
 televisão| vídeo
-câmera| vídeo
+câmera| vídeo foto
 câmera com flash| vídeo
 câmera de vídeo|
 videocassete| fita vhs vídeo
-lupa para a esquerda| ferramenta lente aumento pesquisa
+lupa para a esquerda| ferramenta lente aumento pesquisa buscar procurar
 lupa para a direita| ferramenta lente aumento pesquisa
 vela| luz
 lâmpada| elétrica ideia luz quadrinhos
@@ -1252,7 +1252,7 @@ jornal enrolado| notícias
 marcadores de página| marcador marcar
 marcador de página|
 etiqueta| rótulo
-saco de dinheiro|
+saco de dinheiro| grana
 moeda| dinheiro metal ouro prata tesouro
 nota de iene| dinheiro moeda bancária
 nota de dólar| dinheiro moeda bancária
@@ -1281,12 +1281,12 @@ caneta tinteiro|
 caneta| esferográfica
 pincel| pintar
 giz de cera|
-memorando| lápis
-maleta| mala pasta
+memorando| lápis escrever nota
+maleta| mala pasta trabalho
 pasta de arquivos| arquivo
 pasta de arquivos aberta| arquivo
 divisores de pastas| divisor índice
-calendário| data datas
+calendário| data datas reunião encontro agenda
 calendário com folhas destacáveis|
 bloco espiral| caderno
 calendário espiral| bloco
@@ -1294,7 +1294,7 @@ calendário espiral| bloco
 gráfico subindo| crescimento diagrama tendência
 gráfico caindo| diagrama tendência negativa
 gráfico de barras| barra
-prancheta| anotações
+prancheta| anotações lista
 tacha| alfinete
 tacha redonda| alfinete
 clipe de papel|
@@ -1397,7 +1397,7 @@ controle de passaportes| passaporte
 alfândega| aduana bens impostos
 restituição de bagagem|
 depósito de bagagem| malas serviço
-aviso| sinal
+aviso| sinal atenção perigo
 crianças atravessando| criança pedestre tráfego
 entrada proibida| não proibido sinal
 proibido| entrada não sinal
@@ -1493,10 +1493,10 @@ sinal de igual| igualdade matemática
 infinito| eternidade ilimitado universal
 dupla exclamação| explosão ponto duplo pontuação
 exclamação com interrogação| pergunta pontuação sinal
-ponto de interrogação vermelho| pergunta pontuação sinal
+ponto de interrogação vermelho| pergunta pontuação sinal dúvida
 ponto de interrogação branco| delineado pergunta pontuação sinal
 ponto de exclamação branco| delineado mark pontuação sinal
-ponto de exclamação vermelho| pontuação
+ponto de exclamação vermelho| pontuação importante
 travessão ondulado| pontuação
 câmbio de moeda| banco dinheiro
 cifrão| dinheiro dólar moeda símbolo
@@ -1507,10 +1507,10 @@ emblema de tridente| âncora ferramenta navio
 crachá| identificação nome
 símbolo japonês de principiante| folha verde amarela iniciante
 círculo grande oco| vermelho
-marca de seleção branca| botão verificação
+marca de seleção branca| botão verificação feito pronto concluído
 caixa de seleção marcada com tique| marca verificação
 marca de seleção| verificação
-xis| cancelar multiplicação multiplicar
+xis| cancelar multiplicação multiplicar errado erro
 botão de xis| caixa com marcado quadrado
 laço encaracolado| loop ondulado volta
 loop encaracolado duas vezes| duplo encaradolado
