@@ -14,11 +14,25 @@ const findDialog = (page: Page) => page.getByRole('dialog', { name: 'Choose a co
 const findCover = (page: Page) => page.getByRole('button', { name: 'Larger cover image' })
 const findCropper = (page: Page) => page.getByRole('dialog', { name: 'Crop photo' })
 
-async function pick(page: Page): Promise<void> {
+const photo = {
+  name: 'chair.png',
+  mimeType: 'image/png',
+  buffer: getPicture('chair') as Buffer,
+}
+
+/** Without a size of its own: browsers make one up. */
+const drawing = {
+  name: 'plan.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 2"><path fill="#00f" d="M2 0h1v2H2z"/></svg>',
+  ),
+}
+
+async function pick(page: Page, file = photo): Promise<void> {
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'Pick image from gallery...')
-  const buffer = getPicture('chair') as Buffer
-  await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
+  await (await chooser).setFiles(file)
   await press(page, 'Use photo')
 }
 
@@ -65,17 +79,20 @@ test('a picture is cropped, goes on while its task is left, and shows to the oth
   transfer.release()
   await findCover(ellen).waitFor()
   await priya.getByRole('button', { name: 'REMOVE COVER IMAGE' }).waitFor()
-  await pick(priya)
+  await pick(priya, drawing)
   await findCover(priya).waitFor()
 
   const client = await TestClient.signIn(app.service)
   const { coverImage } = (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0]
   assert.deepEqual([coverImage.smallUrl, coverImage.hideTaskName], [null, false])
-  const size = await priya.evaluate(async (url) => {
+  const look = await priya.evaluate(async (url) => {
     const picture = await createImageBitmap(await (await fetch(url)).blob())
-    return [picture.width, picture.height]
+    const context = new OffscreenCanvas(1000, 1000).getContext('2d')
+    context?.drawImage(picture, 0, 0)
+    const isBlue = (x: number) => (context?.getImageData(x, 500, 1, 1).data[0] ?? 0) < 9
+    return [picture.width, picture.height, isBlue(450), isBlue(550), isBlue(950)]
   }, coverImage.largeUrl)
-  assert.deepEqual(size, [1000, 1000])
+  assert.deepEqual(look, [1000, 1000, false, true, true])
 
   await press(ellen, 'Choose a cover image')
   await press(ellen, 'REMOVE COVER IMAGE')

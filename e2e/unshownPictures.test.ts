@@ -57,8 +57,6 @@ test('a task keeps its cover when the chosen file can’t be shown, also one of 
   await press(page, 'Add attachment')
   await choose(page, 'Pick a document...', text)
   await page.getByRole('listitem', { name: text.name }).getByText(/^By/).waitFor()
-  // The tabs take one press in half a second.
-  await page.waitForTimeout(500)
   await page.getByRole('tab', { name: 'Info' }).click()
 
   await press(page, 'Choose a cover image')
@@ -118,7 +116,7 @@ test('nothing stays on a whiteboard of a file that can’t be shown, is too larg
   await putUp(chair)
   await priya.getByRole('button', { name: /^Image$/ }).waitFor()
   await page.reload()
-  await readAlert(page, 'Please add them again.')
+  await readAlert(page, 'Please add it again.')
   await priya.getByRole('button', { name: /^Image$/ }).waitFor({ state: 'detached' })
   assert.equal(await countItems(), before)
 })

@@ -27,6 +27,8 @@ export async function listen(port: number, listener: Listener, host?: string): P
   })
   // Clients end idle connections. Here, a busy machine would end one just as its next call comes.
   server.keepAliveTimeout = 0
+  // A photo may need longer than the five minutes of the default over a slow network.
+  server.requestTimeout = 0
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
     server.listen(port, host ? ALL_NETWORKS : THIS_MACHINE, resolve)

@@ -1,18 +1,35 @@
 import { log } from '../app/log'
 import type { EntityManager } from '../entities/EntityManager'
+import { i18n } from '../i18n/i18n'
+import { nextTurn } from '../platform/turn'
+import { attachLeftUploads } from '../ui/upload/attachLeftUploads'
+import { takeOverOlderUploads } from '../ui/upload/olderUploads'
 import { UploadManager } from '../ui/upload/UploadManager'
 
 /** There is one upload queue a process, whatever becomes of the views. */
 let current: UploadManager | undefined
 
-/** A load may have built a new store: uploads into the old one would be lost. */
+/** Called after each load, which may also bring what files of an earlier run are for. */
 export function setUpUploadManager(entityManager: EntityManager): UploadManager {
+  const manager = getManager(entityManager)
+  // What the user has made and the service doesn't know yet comes back in this turn.
+  nextTurn(async () => {
+    // Some of it has to be told, in their language.
+    await i18n.arrival
+    if (!manager.destroyed) attachLeftUploads(manager)
+  })
+  return manager
+}
+
+/** A load may have built a new store: uploads into the old one would be lost. */
+function getManager(entityManager: EntityManager): UploadManager {
   if (current && !current.destroyed && current.entityManager === entityManager) {
     log('App: Using existing UploadManager')
     return current
   }
   destroyUploadManager()
   log('App: Setting up UploadManager')
+  takeOverOlderUploads(entityManager)
   current = new UploadManager({ entityManager })
   return current
 }

@@ -3,6 +3,7 @@ import { File, Paths } from 'expo-file-system'
 import { Platform } from 'react-native'
 import ImageCropPicker, { type Image, type Options } from 'react-native-image-crop-picker'
 import { newId } from '../random'
+import { keepTransparency } from './phone/keepTransparency'
 import {
   createLoadError,
   createShowError,
@@ -10,6 +11,7 @@ import {
   NO_PICTURE,
   NOT_ALLOWED,
   type PhotoOptions,
+  type PickedPhoto,
   type PickerWords,
 } from './types'
 
@@ -54,6 +56,18 @@ async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]>
   }
 }
 
+/** Of pictures with the same name, the picker keeps only the last one as it was. */
+async function keepAllTransparency(photos: PickedPhoto[]): Promise<PickedPhoto[]> {
+  const names = photos.map(({ filename }) => filename)
+  const kept: PickedPhoto[] = []
+  // One after the other, for the memory that each takes.
+  for (const photo of photos) {
+    const isAlone = names.indexOf(photo.filename) === names.lastIndexOf(photo.filename)
+    kept.push(isAlone ? await keepTransparency(photo) : photo)
+  }
+  return kept
+}
+
 const openCamera = (settings: Options) => ImageCropPicker.openCamera(settings) as Promise<Image>
 
 /**
@@ -94,10 +108,11 @@ export const filePickers: FilePickers = {
     return unlessCancelled(take(toSettings(options, words)))
   },
 
-  pickPhotos: (options, words) =>
-    unlessCancelled(
-      ImageCropPicker.openPicker(toSettings(options, words)) as Promise<Image | Image[]>,
-    ),
+  async pickPhotos(options, words) {
+    const pick = ImageCropPicker.openPicker(toSettings(options, words))
+    const photos = await unlessCancelled(pick as Promise<Image | Image[]>)
+    return Platform.OS === 'android' ? keepAllTransparency(photos) : photos
+  },
 
   async cropPicture(address, options, words, signal) {
     const picture = await download(address, signal)

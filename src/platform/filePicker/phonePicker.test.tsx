@@ -10,6 +10,7 @@ import {
 
 jest.mock('expo-document-picker', () => ({}))
 jest.mock('expo-file-system', () => ({}))
+jest.mock('expo-image-manipulator', () => ({}))
 jest.mock('react-native-image-crop-picker', () => ({
   __esModule: true,
   default: { openCamera: jest.fn(), openCropper: jest.fn(), openPicker: jest.fn() },

@@ -4,13 +4,22 @@ import type { SendFile } from './types'
 
 export type * from './types'
 
-export const sendFile: SendFile = (transfer, events) => {
+export const sendFile: SendFile = (transfer, { onProgress, onEnd }) => {
+  const { file } = transfer
+  const events = {
+    onProgress,
+    onEnd(status: number) {
+      // What was made for it would stay in memory as long as the page.
+      if (status === 200 && typeof file === 'string') URL.revokeObjectURL(file)
+      onEnd(status)
+    },
+  }
   const request = createRequest(transfer, events)
   let isAborted = false
-  readFile(transfer.file).then(
+  readFile(file).then(
     // The browser states the length by itself and lets nobody else do it.
     (content) => isAborted || send(request, content, transfer, events),
-    () => isAborted || events.onEnd(0),
+    () => isAborted || onEnd(0),
   )
   return {
     abort() {

@@ -15,5 +15,8 @@ export interface TransferEvents {
   onEnd(status: number): void
 }
 
-/** Sends a whole file. After `abort` no event comes. */
+/**
+ * Sends a whole file. After `abort` no event comes. Once it has arrived, a copy that was made for the app when the
+ * file was picked or shared is gone.
+ */
 export type SendFile = (transfer: FileTransfer, events: TransferEvents) => { abort(): void }

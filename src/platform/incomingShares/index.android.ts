@@ -20,7 +20,12 @@ const ANNOUNCEMENT = /:\/\/expo-sharing$/
 /** Files that wait for their upload, which ends with this process at the latest. */
 const getWaitingFiles = () => new Directory(Paths.cache, 'incoming-shares')
 
+let areLeftFilesGone = false
+
+/** Once a process: its views may go and come again while its uploads go on. */
 function removeLeftFiles(): void {
+  if (areLeftFilesGone) return
+  areLeftFilesGone = true
   const left = getWaitingFiles()
   if (left.exists) left.delete()
 }

@@ -40,19 +40,24 @@ jest.mock('expo-sharing', () => ({
   },
 }))
 
-const { incomingShares } = jest.requireActual<{ incomingShares: IncomingShares }>(
-  './index.android.ts',
-)
+/** The module as a new process has it. */
+function startProcess(): IncomingShares {
+  jest.resetModules()
+  return jest.requireActual<{ incomingShares: IncomingShares }>('./index.android.ts').incomingShares
+}
 
-test('a share is given once, and its files stay until the next start', async () => {
+test('a share is given once, and its files stay until the process has ended', async () => {
   const contentUri = 'file:///cache/expo-sharing/1/plan.txt'
   const value = 'content://docs/1'
   mockPhone.files = [contentUri]
   mockPhone.payloads = [{ value, shareType: 'text', contentUri, originalName: 'plan.txt' }]
-  const share = await incomingShares.getInitialShare()
+  const shares = startProcess()
+  const share = await shares.getInitialShare()
   expect(share).toMatchObject({ shareType: 'FILE', data: [{ name: 'plan.txt', size: 12 }] })
+  // The views have gone, and come again.
+  expect(await shares.getInitialShare()).toBeNull()
   expect(mockPhone.files).toEqual([share?.data[0]?.uri])
 
-  expect(await incomingShares.getInitialShare()).toBeNull()
+  expect(await startProcess().getInitialShare()).toBeNull()
   expect(mockPhone.files).toEqual([])
 })

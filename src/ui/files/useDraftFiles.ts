@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { readDraft } from '../../app/drafts'
-import { useKeptDraft } from '../base/useKeptDraft'
-import { useUserId } from '../base/useUserId'
+import { toAttachmentDetails } from '../upload/attachmentDetails'
+import { hasArrived, readKeptUploads } from '../upload/keptUploads'
 import type { BatchKey, UploadFile, UploadListenerPayload } from '../upload/types'
 import type { UploadManager } from '../upload/UploadManager'
 import { eventTypes, type UploadStatus } from '../upload/uploadTypes'
@@ -28,11 +27,9 @@ export function useDraftFiles(
   manager: UploadManager | null | undefined,
   { type, entityId, entityType }: BatchKey & { entityType: string },
 ): DraftFiles {
-  const place = `files:${entityId}`
-  const userId = useUserId()
   const [sent, setSent] = useState<readonly PendingAttachment[]>([])
-  const [kept, setKept] = useState<readonly PendingAttachment[]>(
-    () => (manager && userId && readDraft<PendingAttachment[]>(userId, place)) || [],
+  const [kept, setKept] = useState<readonly PendingAttachment[]>(() =>
+    manager ? readArrived(manager, { type, entityId }) : [],
   )
   const isClosed = useRef(false)
   useEffect(() => {
@@ -59,7 +56,6 @@ export function useDraftFiles(
   const withStatus = (...statuses: UploadStatus[]) =>
     uploads.filter(({ pendingUpload }) => statuses.includes(pendingUpload._details.status))
   const done = withStatus('DONE')
-  useKeptDraft(manager ? place : undefined, done.length > 0 ? done : null)
   return {
     uploads,
     done,
@@ -73,4 +69,14 @@ export function useDraftFiles(
       for (const { _id } of done) remove(_id)
     },
   }
+}
+
+/** Those of an earlier visit, or an earlier run of the app. */
+function readArrived(manager: UploadManager, batch: BatchKey): PendingAttachment[] {
+  const { entityManager } = manager
+  const userId = entityManager.user?.id ?? ''
+  return readKeptUploads(entityManager)
+    .filter(({ type, entityId }) => type === batch.type && entityId === batch.entityId)
+    .filter((upload) => hasArrived(upload) && !manager.getUpload(upload.uploadId))
+    .map((upload) => toPendingAttachment(toAttachmentDetails(upload, userId), batch.type))
 }

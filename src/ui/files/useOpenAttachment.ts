@@ -44,7 +44,7 @@ export function openAttachment(
   )
 }
 
-/** The same for a view that shows that the answer is on its way. */
+/** Like `openAttachment`, for a view that shows that the answer is on its way. */
 export function useOpenAttachment(
   owner: EntityWithFiles,
   attachmentId: string,

@@ -19,8 +19,8 @@ interface EntityNotesProps {
   hasRight: () => boolean
   /** The same, but tells the user when they may not. */
   askForRight: () => boolean
-  /** Marks the board, mind map or whiteboard as changed. */
-  onWrite: () => void
+  /** Marks the board or the mind map as changed. */
+  onWrite?: () => void
 }
 
 const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
@@ -36,7 +36,7 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
     // It may have been deleted while the editor was open.
     if (!held) return
     change(held)
-    onWrite()
+    onWrite?.()
   }
   const lock = (userId: string | null) =>
     write((held) => {

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { alerts } from '../../platform/alerts/index.node'
 import { NotesEditor } from './NotesEditor'
 
 const heard: unknown[] = []
@@ -32,6 +33,16 @@ test.each<[said: unknown, after: unknown[]]>([
   render(draw('begun with')).rerender(draw('of others'))
   say(said)
   expect(heard).toEqual(after)
+})
+
+test('whoever leaves a picture on its way is told that it is missing, and keeps the text', () => {
+  heard.length = 0
+  render(draw(''))
+  say({ action: 'draft', html: 'half', sending: ['hall.png'] })
+  say({ action: 'back' })
+  const written = { html: 'half', begun: 'begun with' }
+  expect(heard).toEqual([{ ...written, sending: ['hall.png'] }, written, 'cancelled'])
+  expect(alerts.pop()?.message).toMatch(/^hall.png\n/)
 })
 
 test('a double press on "Done" saves once, or is refused once', () => {

@@ -6,8 +6,8 @@ export type EditorMessage =
   | { action: 'back' }
   /** A link was followed. */
   | { action: 'open'; url: string }
-  /** What has been written so far, without the pictures that are still being sent. */
-  | { action: 'draft'; html: string; isSending: boolean }
+  /** What has been written so far, without the pictures that are still being sent: of those, the names. */
+  | { action: 'draft'; html: string; sending: string[] }
 
 /** Null for all that means nothing to the app. */
 export function readEditorMessage(text: string): EditorMessage | null {
@@ -17,12 +17,12 @@ export function readEditorMessage(text: string): EditorMessage | null {
   } catch {
     return null
   }
-  const { action, html, url, isSending } = (message ?? {}) as Record<string, unknown>
+  const { action, html, url, sending } = (message ?? {}) as Record<string, unknown>
   if (action === 'cancel' || action === 'back') return { action }
   if (action === 'open' && typeof url === 'string') return { action, url }
   if (action === 'save' && typeof html === 'string') return { action, html }
   if (action === 'draft' && typeof html === 'string') {
-    return { action, html, isSending: isSending === true }
+    return { action, html, sending: Array.isArray(sending) ? sending.map(String) : [] }
   }
   return null
 }

@@ -1,13 +1,17 @@
-import { keepDraft, readDraft } from '../../app/drafts'
+import { keepDraft, listDrafts, readDraft } from '../../app/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 
 /** Notes that somebody is writing, and those that they began with. */
 export interface WrittenNotes {
   html: string
   begun: string
+  /** The names of pictures that are missing in them, as they are still on their way. */
+  sending?: readonly string[]
 }
 
-const getPlace = (entityId: string) => `notes:${entityId}`
+const PLACE = 'notes:'
+
+const getPlace = (entityId: string) => PLACE + entityId
 
 export const readNotes = ({ user }: EntityManager, entityId: string): WrittenNotes | null =>
   user && readDraft<WrittenNotes>(user.id, getPlace(entityId))
@@ -19,3 +23,9 @@ export function keepNotes(
 ): void {
   if (user) keepDraft(user.id, getPlace(entityId), written)
 }
+
+/** The ids of all whose notes wait. */
+export const listKeptNotes = ({ user }: EntityManager): string[] =>
+  listDrafts(user?.id ?? '').flatMap((place) =>
+    place.startsWith(PLACE) ? [place.slice(PLACE.length)] : [],
+  )

@@ -9,6 +9,7 @@ import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoar
 import { hasBranchRight } from '../rights/branchRights'
 import { hasTaskRight } from '../rights/taskRights'
 import { hasItemRight } from '../rights/whiteboardRights'
+import { keepNotes, listKeptNotes, readNotes } from './keptNotes'
 
 /** Whose notes they are. */
 export interface NotesOwner {
@@ -74,4 +75,15 @@ function giveBack(entity: BaseModel, entityManager: EntityManager): void {
     .update(userIdEditingHtmlNotesKey, null)
     .getPatches()
   entityManager.updateEntity({ entity, patches })
+}
+
+/** Names the pictures that went down with an editor. What was written goes on without them. */
+export function takeLostPictures(entityManager: EntityManager): string[] {
+  if (areOpen) return []
+  return listKeptNotes(entityManager).flatMap((entityId) => {
+    const { sending = [], ...notes } = readNotes(entityManager, entityId) ?? { html: '', begun: '' }
+    if (sending.length === 0) return []
+    keepNotes(entityManager, entityId, notes.html === notes.begun ? null : notes)
+    return [...sending]
+  })
 }

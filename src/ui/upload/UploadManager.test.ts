@@ -271,9 +271,37 @@ test('a cover image takes the place of the sticker and keeps the text hidden', a
   })
 })
 
-test.each(['COVER_IMAGE', 'ENTITY_ATTACHMENT'] as const)(
+test('the last cover that was chosen counts; when it fails, one answer sends it once more', async () => {
+  listen('COVER_IMAGE', 'task')
+  listen('COVER_IMAGE', 'task')
+  queue('COVER_IMAGE', 'task', ['a'])
+  await settle()
+  queue('COVER_IMAGE', 'task', ['b'])
+  await settle()
+  expect([...transfers.keys()]).toEqual(['b'])
+  await end('b', 0)
+  const [alert, ...others] = alerts
+  expect(others).toEqual([])
+  pressAlertButton('RETRY')
+  await settle()
+  await end('b')
+  const getCover = () => client.entityManager.getCollection('TASK').get('task')?.get('coverImage')
+  expect(getCover()).toMatchObject({ largeUrl: 'at:b' })
+
+  // An alert that is still open somewhere brings back no older choice.
+  queue('COVER_IMAGE', 'task', ['c'])
+  alert?.buttons?.at(-1)?.onPress?.()
+  await settle()
+  await end('c')
+  expect([getCover(), manager.canExitSafely]).toMatchObject([{ largeUrl: 'at:c' }, true])
+})
+
+test.each([
+  ['COVER_IMAGE', 'Cover Image'],
+  ['ENTITY_ATTACHMENT', 'a'],
+] as const)(
   'a file that may no longer be added once it has arrived is given up, and the user told: %s',
-  async (type) => {
+  async (type, name) => {
     queue(type, 'task', ['a'])
     listen(type, 'task')
     await settle()
@@ -284,10 +312,8 @@ test.each(['COVER_IMAGE', 'ENTITY_ATTACHMENT'] as const)(
       [],
       [],
     ])
-    expect(alerts.pop()).toMatchObject({
-      title: 'Upload failed',
-      message: expect.stringMatching(/^a\n/),
-    })
+    const { title, message } = alerts.pop() ?? {}
+    expect([title, message?.split('\n')[0]]).toEqual(['Upload failed', name])
   },
 )
 

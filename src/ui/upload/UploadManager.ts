@@ -4,7 +4,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { nextTurn } from '../../platform/turn'
 import { askBeforeClosing } from '../../platform/util'
 import { sortUploads, toAttachmentDetails } from './attachmentDetails'
-import { completeUpload } from './completeUpload'
+import { completeUpload, isForText } from './completeUpload'
+import { forgetUploads, hasArrived, keepUpload, readKeptUploads } from './keptUploads'
 import { offerRetry } from './offerRetry'
 import type {
   AttachmentDetails,
@@ -14,10 +15,10 @@ import type {
   UploadRecord,
 } from './types'
 import { UploadListeners } from './UploadListeners'
-import { type BatchOptions, UploadRecords } from './UploadRecords'
+import { type BatchOptions, type TypedOptions, UploadRecords } from './UploadRecords'
 import { UploadRun } from './UploadRun'
 import { getFileContentType, getFileName, getFileUri } from './uploadFile'
-import { findTarget } from './uploadTarget'
+import { findTarget, removeEmptyTarget, whenTargetComes } from './uploadTarget'
 import {
   eventTypes,
   type UploadEventType,
@@ -31,10 +32,9 @@ export const MAX_SIMULTANEOUS_UPLOADS = 3
 /** These end together: what comes of them is told, or written, once for the whole batch. */
 const JOINT_TYPES = new Set<UploadType>(['COMMENT_ATTACHMENT', 'ENTITY_ATTACHMENT', 'UPLOAD'])
 
-type TypedOptions = UploadOptions & { type: UploadType }
-
-/** Nobody but their own views says that these have failed, and those may be closed by then. */
-const TOLD_BY_VIEWS = new Set<UploadType>(['COVER_IMAGE', 'ENTITY_ATTACHMENT'])
+/** The queue itself puts these in place, and says which have failed. The others are for whoever picked them. */
+const isPlacedHere = (upload: UploadRecord): boolean =>
+  !isForText(upload) && ['COVER_IMAGE', 'ENTITY_ATTACHMENT', 'UPLOAD'].includes(upload.type)
 
 /** Brings every file that the signed-in user adds to the file store, a few at a time. */
 export class UploadManager {
@@ -46,6 +46,8 @@ export class UploadManager {
   readonly entityManager: EntityManager
   /** The ids of those that wait, first in, first out. */
   readonly uploadQueue: string[] = []
+  /** All that were queued here or, of an earlier run or sign-in, taken over. */
+  readonly knownIds = new Set<string>()
   destroyed = false
 
   private readonly records = new UploadRecords()
@@ -78,7 +80,10 @@ export class UploadManager {
     if (!Object.hasOwn(uploadTypes, type)) {
       throw new Error(`Option type is required (one of ${Object.keys(uploadTypes).join(', ')})`)
     }
+    if (type === uploadTypes.COVER_IMAGE) this.dropCovers(entityId)
     const record = this.records.add({ entityId, entityType, file, type })
+    this.knownIds.add(record.uploadId)
+    if (!this.destroyed) keepUpload(record, this.entityManager)
     this.uploadQueue.push(record.uploadId)
     this.startWaiting()
     // The service may be slow to name an address. Nobody should think meanwhile that there is no file.
@@ -143,13 +148,26 @@ export class UploadManager {
     this.listeners.remove({ type, entityId }, eventName, callback)
   }
 
-  /** For files whose failure no view shows, or no longer. */
+  /** For files whose failure no view shows, or no longer. Without an answer, the next start tells of them. */
   tellFailed(uploads: UploadRecord[]): void {
     const failed = uploads.filter((each) => findTarget(each, this.entityManager))
-    if (failed.length === 0 || this.destroyed) return
-    offerRetry(failed, () => {
-      if (!this.destroyed) for (const each of failed) this.retryUpload(each)
-    })
+    const [first] = failed
+    if (!first || this.destroyed) return
+    const retry = () => {
+      for (const each of this.findUnanswered(failed)) this.retryUpload(each)
+      this.forget(failed)
+    }
+    const giveUp = () => {
+      this.forget(failed)
+      if (!this.destroyed) removeEmptyTarget(first, this.entityManager)
+    }
+    offerRetry(failed, retry, giveUp)
+  }
+
+  /** Meanwhile they may have been sent again elsewhere, or another cover chosen. */
+  private findUnanswered(failed: UploadRecord[]): UploadRecord[] {
+    const kept = new Set(readKeptUploads(this.entityManager).map(({ uploadId }) => uploadId))
+    return this.destroyed ? [] : failed.filter(({ uploadId }) => kept.has(uploadId))
   }
 
   // Cancelling
@@ -159,6 +177,7 @@ export class UploadManager {
     const record = this.records.get(uploadId)
     const wasUnfinished = record !== undefined && this.isUnfinished(record)
     this.drop(uploadId)
+    this.forget([{ uploadId }])
     if (record && !silent) {
       this.fire(eventTypes.PROGRESS, record)
       const left = this.records.getBatch(record)
@@ -168,14 +187,16 @@ export class UploadManager {
     this.startWaiting()
   }
 
+  /** What has arrived for a text waits for the next time that it is written. */
   clearUploadBatch(type: UploadType, entityId: string, entityType: string): void {
     const uploads = this.records.getBatch({ type, entityId })
     const step = uploads.length > 0 ? 'Clearing uploads of' : 'No uploads found for'
     log(`UploadManager.clearUploadBatch: ${step} type=${type}`, entityType, entityId)
+    this.forget(uploads.filter((each) => !hasArrived(each)))
     this.dropAll(uploads)
   }
 
-  /** Ends everything; nobody hears of it. */
+  /** Ends everything; nobody hears of it until the same person's next start, or sign-in. */
   destroy(): void {
     this.destroyed = true
     this.stopAsking()
@@ -219,7 +240,12 @@ export class UploadManager {
   private start(record: UploadRecord): void {
     const run = new UploadRun(this.entityManager.getAPI(), record, {
       onProgress: () => this.fire(eventTypes.PROGRESS, record),
-      onEnd: () => nextTurn(() => this.end(record)),
+      onEnd: () => {
+        if (hasArrived(record)) keepUpload(record, this.entityManager)
+        // The service has said so itself.
+        if (record.status === uploadStatuses.FILESIZE_TOO_LARGE) this.forget([record])
+        nextTurn(() => this.end(record))
+      },
     })
     this.running.set(record.uploadId, run)
   }
@@ -244,14 +270,27 @@ export class UploadManager {
       const outcome = completeUpload(record, uploads, this.entityManager)
       const isSeen = this.listeners.has(record, eventTypes.BATCH_DONE)
       if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
-      // Of what was deleted meanwhile, nobody misses a file.
-      if (outcome !== 'DONE_AND_CLEARED') return
-      if (!isSeen && TOLD_BY_VIEWS.has(record.type)) {
-        // The service has said so itself when a file is too large.
-        this.tellFailed(uploads.filter(({ status }) => status === uploadStatuses.FAILED))
-      }
-      this.dropAll(uploads)
+      if (outcome === 'DONE_AND_CLEARED') this.clear(record, uploads, isSeen)
+      else if (isPlacedHere(record)) this.completeLater(record)
     })
+  }
+
+  private clear(record: UploadRecord, uploads: UploadRecord[], isSeen: boolean): void {
+    // The service has said so itself when a file is too large.
+    const failed = uploads.filter(({ status }) => status === uploadStatuses.FAILED)
+    this.dropAll(uploads)
+    if (!isPlacedHere(record)) return
+    if (failed.length === 0) removeEmptyTarget(record, this.entityManager)
+    // The list of files shows them until somebody closes it.
+    else if (!isSeen || record.type !== uploadTypes.ENTITY_ATTACHMENT) this.tellFailed(failed)
+  }
+
+  /** Somebody has deleted what the files are for, and may restore it. */
+  private completeLater(record: UploadRecord): void {
+    const complete = () => {
+      if (this.records.get(record.uploadId)) this.complete(record)
+    }
+    whenTargetComes(record, complete, this.entityManager)
   }
 
   /** The files that are there already mustn't wait for one that was cancelled. */
@@ -262,6 +301,17 @@ export class UploadManager {
       const [first] = this.records.getBatch(cancelled)
       if (first) this.complete(first)
     })
+  }
+
+  private forget(uploads: readonly Pick<UploadRecord, 'uploadId'>[]): void {
+    if (!this.destroyed) forgetUploads(uploads, this.entityManager)
+  }
+
+  /** There is one cover: the last one chosen. */
+  private dropCovers(entityId: string): void {
+    const isCover = (each: BatchKey) => each.type === 'COVER_IMAGE' && each.entityId === entityId
+    this.forget(readKeptUploads(this.entityManager).filter(isCover))
+    this.dropAll(this.records.all().filter(isCover))
   }
 
   private drop(uploadId: string): void {

@@ -7,24 +7,28 @@ import { type UploadType, uploadStatuses } from './uploadTypes'
 /** Names a batch by one of its uploads, or by its type and entity. */
 export type BatchOptions = { uploadId?: string } & Partial<BatchKey>
 
+export type TypedOptions = UploadOptions & { type: UploadType }
+
+export const createUpload = ({ entityId, entityType, file, type }: TypedOptions): UploadRecord => ({
+  uploadId: newId(),
+  entityId,
+  entityType,
+  type,
+  file,
+  filename: getFileName(file),
+  addedAt: ServerTime.timestamp(),
+  status: uploadStatuses.PENDING,
+  progress: 0,
+  percentComplete: 0,
+  loadedSize: 0,
+})
+
 /** All uploads in the order in which they were queued. Finished ones stay until they are dropped. */
 export class UploadRecords {
   private readonly records = new Map<string, UploadRecord>()
 
-  add({ entityId, entityType, file, type }: UploadOptions & { type: UploadType }): UploadRecord {
-    const record = {
-      uploadId: newId(),
-      entityId,
-      entityType,
-      type,
-      file,
-      filename: getFileName(file),
-      addedAt: ServerTime.timestamp(),
-      status: uploadStatuses.PENDING,
-      progress: 0,
-      percentComplete: 0,
-      loadedSize: 0,
-    }
+  add(options: TypedOptions): UploadRecord {
+    const record = createUpload(options)
     this.records.set(record.uploadId, record)
     return record
   }

@@ -1,3 +1,5 @@
+import { i18n } from '../../i18n/i18n'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import { formatShortSize } from './formatShortSize'
 import type { AttachmentDetails, UploadRecord } from './types'
 
@@ -17,6 +19,10 @@ export const toAttachmentDetails = (record: UploadRecord, userId: string): Attac
     uploadByteLimit: record.uploadByteLimit,
   },
 })
+
+/** For alerts. Phones give a picture that was cut out no name. */
+export const getUploadName = ({ type, filename }: UploadRecord): string =>
+  type === 'COVER_IMAGE' ? i18n.t('Cover Image') : getShownFileName(filename)
 
 const RANKS: Record<string, number> = {
   DONE: 5,

@@ -1,18 +1,28 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
 import { ProjectModel } from '../../models/boards/ProjectModel'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { PaperModel } from '../../models/maps/PaperModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { deleteItem } from '../../models/whiteboards/deleteItem'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import { nextTurn } from '../../platform/turn'
+import { hasItemRight } from '../rights/whiteboardRights'
 import type { UploadRecord } from './types'
 
+type Owner = Pick<UploadRecord, 'entityType' | 'entityId'>
+
 /** The task or branch that files are added to, and the board or map that it is on. */
-export type UploadTarget = { isOnTemplate: boolean } & (
+export type DocumentTarget = { isOnTemplate: boolean } & (
   | { name: 'Task'; entity: TaskModel; document?: ProjectModel }
   | { name: 'Paper Item'; entity: PaperItemModel; document?: PaperModel }
 )
 
+export type UploadTarget =
+  DocumentTarget | { name: 'Whiteboard Item'; entity: ProjectBoardItemModel }
+
 export function findTarget(
-  { entityType, entityId }: UploadRecord,
+  { entityType, entityId }: Owner,
   entityManager: EntityManager,
 ): UploadTarget | undefined {
   if (entityType === 'TASK') {
@@ -27,5 +37,34 @@ export function findTarget(
     const isOnTemplate = document?.get('type') === PaperModel.Types.TEMPLATE
     return entity && { name: 'Paper Item', entity, document, isOnTemplate }
   }
+  if (entityType === 'PROJECT_BOARD_ITEM') {
+    const entity = entityManager.getCollection('PROJECT_BOARD_ITEM').get(entityId)
+    return entity && { name: 'Whiteboard Item', entity }
+  }
   return undefined
+}
+
+/** What somebody has deleted may be restored, and after a new sign-in much comes only when it is opened. */
+export function whenTargetComes(
+  { entityType, entityId }: Owner,
+  then: () => void,
+  entityManager: EntityManager,
+): void {
+  const collection = entityManager.getCollection(entityType as EntityType)
+  const look = () => {
+    if (!collection.get(entityId)) return
+    collection.off('add', look)
+    // Its document, which says who may add files, comes along.
+    nextTurn(then)
+  }
+  collection.on('add', look)
+}
+
+/** No more files will come. An element of a whiteboard that has none would stay empty for everybody. */
+export function removeEmptyTarget(owner: Owner, entityManager: EntityManager): void {
+  const target = findTarget(owner, entityManager)
+  if (target?.name !== 'Whiteboard Item' || target.entity.getAttachments().length > 0) return
+  if (hasItemRight(target.entity, 'update/deleted', entityManager)) {
+    deleteItem(target.entity, entityManager)
+  }
 }

@@ -21,7 +21,7 @@ import { PaperItemAttachmentListItem } from './PaperItemAttachmentListItem'
 
 /** The files of a branch, with those that are on their way to it. The page around it adds them. */
 export function PaperItemAttachments(props: BranchTabProps) {
-  const { item, paper, navigation, screenProps, isActive } = props
+  const { item, paper, navigation, screenProps } = props
   const { uploadManager } = screenProps
   const { t } = useTranslation()
   const scroller = useRef<ScrollView>(null)
@@ -32,8 +32,7 @@ export function PaperItemAttachments(props: BranchTabProps) {
   const thumbnails = useAttachmentThumbnails(item)
   const { uploads, cancel, retry } = useEntityUploads(uploadManager, item, scrollToEnd)
   const cover = useCoverFromFile(props)
-  // Only one tab tells the user that it has failed.
-  const coverUpload = useCoverImageUpload(isActive ? uploadManager : undefined, item.id)
+  const coverUpload = useCoverImageUpload(uploadManager, item.id)
 
   // Photos of the image search are only there for the cover.
   const files = getFiles(item).filter(({ type }) => type !== AttachmentTypes.UNSPLASH)

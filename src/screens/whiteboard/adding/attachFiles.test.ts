@@ -1,58 +1,25 @@
-import type { Api } from '../../../api/Api'
-import type { Done } from '../../../api/types'
-import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
-import { type TransferEvents, useFileTransfer } from '../../../platform/fileTransfer/index.node'
-import { tellOfLostFiles } from '../../../ui/upload/awaitedFiles'
-import { UploadManager } from '../../../ui/upload/UploadManager'
+import { useFileTransfer } from '../../../platform/fileTransfer/index.node'
+import { UploadClient } from '../../../ui/upload/testing/UploadClient'
 import { attachFiles } from './attachFiles'
 import { readAddress } from './readAddress'
-
-const settle = async () => {
-  for (let turn = 0; turn < 6; turn += 1) await new Promise((resolve) => setImmediate(resolve))
-}
 
 const pick = (name: string) => ({ uri: name, name, type: 'text/plain', size: 5 })
 
 function start() {
-  const client = new TaskClient({
+  const client = new UploadClient({
     PROJECT_BOARD_ITEM: { item: { type: 'attachment', projectBoardId: 'wall' } },
   })
-  client.takeSent()
-  const getUploadLocation = ({ filename }: { filename: string }, done: Done) => {
-    const refusal = { status: 400, body: { error: { code: 'FILESIZE_TOO_LARGE' } } }
-    const place = { status: 200, body: { authorizedUrl: filename, url: `at:${filename}` } }
-    setImmediate(() => done(filename === 'huge' ? refusal : place))
-    return { abort() {} }
-  }
-  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
-  const transfers = new Map<string, TransferEvents>()
-  useFileTransfer(({ url }, events) => {
-    transfers.set(url, events)
-    return { abort: () => transfers.delete(url) }
-  })
-  const uploadManager = new UploadManager({ entityManager: client.entityManager })
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
   return {
     item,
-    end: async (name: string, status = 200) => {
-      transfers.get(name)?.onEnd(status)
-      await settle()
-    },
+    end: (name: string, status?: number) => client.end(name, status),
+    settle: () => client.settle(),
     attach: async (files: Parameters<typeof attachFiles>[1]) => {
-      attachFiles(item, files, { entityManager: client.entityManager, uploadManager })
-      await settle()
+      attachFiles(item, files, client)
+      await client.settle()
     },
     getFiles: () => item.getAttachments().map(({ type, url }) => `${type} ${url}`),
-    restart: async () => {
-      uploadManager.destroy()
-      tellOfLostFiles(
-        client.entityManager,
-        new UploadManager({ entityManager: client.entityManager }),
-      )
-      await settle()
-      return alerts
-    },
     countSent: () => client.takeSent().length,
   }
 }
@@ -71,7 +38,7 @@ test('files join their item together, in the order in which they were picked', a
 })
 
 test('a file that fails can be sent again, alone', async () => {
-  const { attach, end, getFiles } = start()
+  const { attach, end, settle, getFiles } = start()
   await attach([pick('a'), pick('b')])
   await end('a', 500)
   await end('b')
@@ -109,20 +76,6 @@ test('an item goes when its file is too large, but not one that has another', as
   expect([item.get('deleted'), other.item.get('deleted')]).toEqual([false, true])
   // The service has told of it itself.
   expect(alerts).toEqual([])
-})
-
-test('the next start tells of the files that the app’s end has cut off, once, and removes their item', async () => {
-  const { attach, end, item, restart } = start()
-  await attach([pick('a')])
-  await end('a')
-  expect(await restart()).toEqual([])
-  const other = start()
-  await other.attach([pick('b'), pick('c')])
-  const [alert, ...more] = await other.restart()
-  expect(alert?.message).toMatch(/^b\nc\n\nThe app was closed/)
-  expect([item.get('deleted'), other.item.get('deleted'), more]).toEqual([false, true, []])
-  alerts.length = 0
-  expect(await other.restart()).toEqual([])
 })
 
 test('a photo of the web is there at once', async () => {

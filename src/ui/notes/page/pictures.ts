@@ -9,6 +9,8 @@ export interface Pictures {
   add(files: readonly File[]): void
   /** Sends the pictures that came inside of pasted text. */
   sendPasted(): void
+  /** The names of those that show already, but aren't part of the notes yet. */
+  listSending(): string[]
   /** Waits for all that are on their way; false when one of them got lost. */
   settle(): Promise<boolean>
 }
@@ -24,6 +26,7 @@ export function createPictures(
   onState: (state: PictureState) => void,
 ): Pictures {
   const onTheWay = new Map<HTMLImageElement, Promise<boolean>>()
+  const names = new Map<string | undefined, string>()
   let lastNumber = 0
   let outcome: PictureState = 'sent'
 
@@ -45,6 +48,7 @@ export function createPictures(
       return !isLost
     })
     onTheWay.set(image, sending)
+    names.set(image.dataset.sending, file instanceof File ? file.name : '')
     onState('sending')
   }
 
@@ -88,6 +92,10 @@ export function createPictures(
         send(image, readDataAddress(image.src))
       }
     },
+    listSending: () =>
+      [...notes.querySelectorAll<HTMLImageElement>('img[data-sending]')].map(
+        ({ dataset }) => names.get(dataset.sending) ?? '',
+      ),
     async settle() {
       let isComplete = true
       for (let awaited = findAwaited(); awaited.length > 0; awaited = findAwaited()) {

@@ -1,3 +1,5 @@
+import { abortOnStandstill } from '../../../platform/fileTransfer/abortOnStandstill'
+
 export interface PictureTarget {
   url: string
   /** Tell the service whose notes it is for, and who sends it. */
@@ -19,19 +21,10 @@ export function sendPicture(file: Blob, { url, params }: PictureTarget): Promise
   body.append('file', file, file instanceof File ? file.name : 'picture')
   return new Promise((resolve) => {
     const request = new XMLHttpRequest()
-    let timer = 0
-    const wait = () => {
-      clearTimeout(timer)
-      timer = window.setTimeout(() => request.abort(), STANDSTILL)
-    }
-    request.upload.onprogress = wait
-    request.onloadend = () => {
-      clearTimeout(timer)
-      resolve(readAnswer(request))
-    }
+    request.onloadend = () => resolve(readAnswer(request))
     request.open('POST', url)
+    abortOnStandstill(request, STANDSTILL)
     request.send(body)
-    wait()
   })
 }
 

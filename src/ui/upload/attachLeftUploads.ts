@@ -1,0 +1,77 @@
+import { runCallback } from '../../app/runCallback'
+import type { EntityManager } from '../../entities/EntityManager'
+import { takeLostPictures } from '../notes/leftNotes'
+import { getUploadName } from './attachmentDetails'
+import { completeUpload, isForText } from './completeUpload'
+import { forgetUploads, hasArrived, readKeptUploads } from './keptUploads'
+import { tellOfLostFiles } from './tellOfLostFiles'
+import type { UploadRecord } from './types'
+import type { UploadManager } from './UploadManager'
+import { findTarget, removeEmptyTarget, whenTargetComes } from './uploadTarget'
+
+/**
+ * The app, or the sign-in, may have ended while files were on their way: puts those that had arrived where they
+ * belong, and names the others. Called after each load, which may bring what they are for.
+ */
+export function attachLeftUploads(manager: UploadManager): void {
+  const { entityManager } = manager
+  const left = readKeptUploads(entityManager).filter(
+    ({ uploadId }) => !manager.knownIds.has(uploadId),
+  )
+  const batches = new Map<string, UploadRecord[]>()
+  for (const upload of left) {
+    const key = `${upload.type} ${upload.entityId}`
+    batches.set(key, [...(batches.get(key) ?? []), upload])
+  }
+  const lost = [...batches.values()].flatMap((batch) => attachBatch(batch, manager))
+  forgetUploads(lost, entityManager)
+  for (const upload of lost) removeEmptyTarget(upload, entityManager)
+  tellOfLostFiles([...lost.map(getUploadName), ...takeLostPictures(entityManager)])
+}
+
+/** Gives those that never arrived. */
+function attachBatch(batch: UploadRecord[], manager: UploadManager): UploadRecord[] {
+  const { entityManager } = manager
+  const [first] = batch
+  const lost = batch.filter((upload) => !hasArrived(upload))
+  // The others wait in the composer, as the text does.
+  if (!first || isForText(first)) return lost
+  if (!findTarget(first, entityManager)) {
+    askForTarget(first, manager)
+    return []
+  }
+  const arrived = batch.filter(hasArrived)
+  const attached = arrived.filter((upload) => isAttached(upload, entityManager))
+  forgetUploads(attached, entityManager)
+  const waiting = arrived.filter((upload) => !attached.includes(upload))
+  for (const { uploadId } of waiting) manager.knownIds.add(uploadId)
+  runCallback('UPLOAD', () => {
+    if (waiting[0]) completeUpload(waiting[0], waiting, entityManager)
+  })
+  return lost
+}
+
+/** The app may have ended right after the change that attached it, which may still be on its way. */
+function isAttached(upload: UploadRecord, entityManager: EntityManager): boolean {
+  const { outboundMessageManager } = entityManager
+  const changes = outboundMessageManager.getPendingChanges(upload.entityId)
+  const target = findTarget(upload, entityManager)
+  const text = JSON.stringify([target?.entity.attributes, changes])
+  // Covers have no other name than their address.
+  return [upload.uploadId, upload.url ?? upload.uploadId].some((name) => text.includes(name))
+}
+
+/** After a new sign-in the device lacks much of what nobody has opened yet. */
+function askForTarget(upload: UploadRecord, manager: UploadManager): void {
+  const { entityManager } = manager
+  const goOn = () => {
+    if (!manager.destroyed) attachLeftUploads(manager)
+  }
+  whenTargetComes(upload, goOn, entityManager)
+  entityManager.retrieveEntity({
+    type: upload.entityType as 'TASK' | 'PAPER_ITEM' | 'PROJECT_BOARD_ITEM',
+    id: upload.entityId,
+    skipDefaultErrorHandling: true,
+    success() {},
+  })
+}
