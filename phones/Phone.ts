@@ -5,6 +5,7 @@ import { createContext, runInContext } from 'node:vm'
 import type { PhoneSystem } from '../scripts/phoneBundles'
 import type { AppBundle } from './AppBundle'
 import type { Arrival, DialogButton, NativeSide, PhoneOptions, Point, View } from './native'
+import { spoilKeys } from './native/files'
 import { buildNativeProgram } from './nativeProgram'
 import { findViews, getText, hasLabel, isButton, isField, isOnCanvas, readTexts } from './screen'
 
@@ -136,6 +137,11 @@ export class Phone {
     return new Map(paths.map((path) => [relative(folder, path), readFileSync(path, 'utf8')]))
   }
 
+  /** Breaks the system's key for something that the app has it keep safe. */
+  spoilKey(service: string): void {
+    spoilKeys(this.device.folder, [service])
+  }
+
   /** Ends the app, and deletes all that it has stored. */
   destroy(): void {
     this.app.endApp()
@@ -187,6 +193,16 @@ export class Phone {
   /** Brings something into the app while it runs. */
   receive(arrival: Arrival): void {
     this.app.receive(arrival)
+  }
+
+  /** The titles of the notifications that Android shows for the app. */
+  get tray(): string[] {
+    return this.app.tray
+  }
+
+  /** Has the network come, or go. */
+  changeNetwork(isThere: boolean): void {
+    this.app.changeNetwork(isThere)
   }
 
   turn(): void {
@@ -284,6 +300,18 @@ export class Phone {
     return this.app.dialogButtons
   }
 
+  /** Waits for a dialog with this button, and presses it. */
+  async answer(text: string): Promise<void> {
+    const findButton = () => this.dialogButtons.find((button) => button.text === text)
+    const button = await this.waitFor(`The answer “${text}”`, findButton)
+    button.press()
+  }
+
+  /** Waits for something that no screen shows. */
+  async until(what: string, isThere: () => boolean): Promise<void> {
+    await this.waitFor(what, () => isThere() || undefined)
+  }
+
   /** Waits for texts, and for what comes with them. */
   async see(...texts: string[]): Promise<void> {
     for (const text of texts)
@@ -344,6 +372,8 @@ export class Phone {
       let seconds = 0
       const timer = setInterval(() => {
         seconds += 1
+        // Not all that is waited for is drawn.
+        wait.look()
         if (seconds === HANGING) wait.fail(`Seen: ${this.texts.join(' | ')}`)
       }, 1000)
       this.waits.add(wait)

@@ -24,6 +24,8 @@ export interface Demo {
   port: number
   /** What the demo user sees of it. */
   records: Records
+  /** How many devices get somebody's notifications. */
+  countDevices: () => number
   /** Sends a message to the demo user's phone. */
   publish: (type: MessageType, data: Record<string, unknown>) => void
   /** Can make them odd on their way to the phone. */
@@ -46,6 +48,7 @@ async function startDemo(): Promise<Demo> {
   return {
     port: service.port,
     records: new Records(store, userId),
+    countDevices: () => store.all('DEVICE').length,
     publish: (type, data) => service.publish(userId, type, data),
     oddRecords: new OddRecords(store),
     seen: new Map(),

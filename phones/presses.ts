@@ -19,6 +19,9 @@ const TEXT = 'Some words 🙂'
 /** Longer than any tap. */
 const LONG = 600
 
+/** So the service answers whoever presses some buttons again and again. The app tells its user. */
+const TOO_OFTEN = 'TOO_MANY_REQUESTS'
+
 async function turnAndBack(phone: Phone): Promise<void> {
   phone.turn()
   await phone.untilQuiet()
@@ -182,7 +185,8 @@ class ScreenTrial {
   private async watch(run: () => Promise<void>): Promise<void> {
     await run().catch((error) => this.phone.report(error))
     const way = this.trail.slice(-LAST).join(', ')
-    this.faults.push(...this.phone.takeFaults().map((fault) => `After ${way}: ${fault}`))
+    const faults = this.phone.takeFaults().filter((fault) => !fault.includes(TOO_OFTEN))
+    this.faults.push(...faults.map((fault) => `After ${way}: ${fault}`))
   }
 }
 

@@ -8,6 +8,7 @@ import { planGestures } from './gestures'
 import { planOddRound, planOddTour } from './oddTour'
 import type { Phone } from './Phone'
 import { planPresses } from './presses'
+import { planPushes } from './pushes'
 import { beginning, planTour, type Step, startAgain } from './tour'
 
 /** Gives whether the step went as it should. */
@@ -27,8 +28,9 @@ const SAMPLE: Record<PhoneSystem, number> = { android: 1, ios: 2 }
 const planRun = (phone: Phone, demo: Demo): Step[] => [
   ...planTour(demo),
   ...planArrivals(phone),
+  ...planPushes(demo, phone.system),
   ...planGestures(demo),
-  ...planDailyUse(demo),
+  ...planDailyUse(demo, phone.system),
   ...planOddRound(demo, SAMPLE[phone.system]),
 ]
 

@@ -12,14 +12,14 @@ export interface Step {
 }
 
 /** The home screen has it whatever the user has. */
-const AT_HOME = 'Create a Task'
+const AT_HOME = 'Create a Task Board'
 
 async function start(phone: Phone): Promise<void> {
   phone.start()
   await phone.see('Log In')
 }
 
-async function signIn(phone: Phone): Promise<void> {
+export async function signIn(phone: Phone): Promise<void> {
   await phone.press('Log In')
   await phone.press('LOG IN WITH EMAIL')
   await phone.type('Email Address', demoLogin.email)

@@ -2,6 +2,12 @@ import type { PhoneSystem } from '../../scripts/phoneBundles'
 import { tellApp } from './appEvents'
 import type { Members } from './engine'
 import { NativeModule } from './expoClasses'
+import {
+  openByNotification,
+  type PushedMessage,
+  pressNotification,
+  receivePush,
+} from './notifications'
 
 /** What comes to the app from outside. It may be closed until then. */
 export interface Arrival {
@@ -9,14 +15,15 @@ export interface Arrival {
   url?: string
   /** What a pressed notification is about, as "task://…". */
   pressed?: string
+  /** The same of a notification that had opened the app's window before Android ended the app. */
+  reopened?: string
+  pushed?: PushedMessage
   /** A text that is handed over by another app. */
   shared?: string
 }
 
 /** The package for shares announces one by this address. */
 const SHARE = 'tovra://expo-sharing'
-
-const PRESS = 1
 
 let first: Arrival = {}
 let shared: string | undefined
@@ -34,16 +41,6 @@ export const shareModule: Members = {
   },
 }
 
-const describePress = (link: string) => ({
-  notification: { id: 'pressed', data: { link } },
-  pressAction: { id: 'default' },
-})
-
-/** Android's notifications are all shown by the app itself. */
-export const notificationModule: Members = {
-  getInitialNotification: async () => (first.pressed ? describePress(first.pressed) : null),
-}
-
 const describeApplePush = (linkId: string) => ({
   push: JSON.stringify({ aps: { alert: 'News', payload: { linkId, notificationId: 'pressed' } } }),
 })
@@ -51,24 +48,29 @@ const describeApplePush = (linkId: string) => ({
 /** The project's own module for iPhones (`modules/apple-pushes`). */
 class ApplePushes extends NativeModule {
   async takeFirst(): Promise<string | null> {
-    return first.pressed ? describeApplePush(first.pressed).push : null
+    const { pressed } = first
+    first = { ...first, pressed: undefined }
+    return pressed ? describeApplePush(pressed).push : null
   }
 }
 
 export const applePushes = new ApplePushes()
 
 /** What has opened the app. */
-export function beginWith(arrival: Arrival): void {
+export function beginWith(system: PhoneSystem, arrival: Arrival): void {
   first = arrival
   shared = arrival.shared
+  const link = arrival.pressed ?? arrival.reopened
+  if (system === 'android' && link) openByNotification(link, arrival.pressed !== undefined)
 }
 
 export function receive(system: PhoneSystem, arrival: Arrival): void {
-  const { pressed } = arrival
+  const { pressed, pushed } = arrival
   shared = arrival.shared
   const url = getUrl(arrival)
   if (url !== undefined) tellApp('url', { url })
+  if (pushed) receivePush(pushed)
   if (pressed === undefined) return
   if (system === 'ios') applePushes.emit('press', describeApplePush(pressed))
-  else tellApp('app.notifee.notification-event', { type: PRESS, detail: describePress(pressed) })
+  else pressNotification(pressed)
 }

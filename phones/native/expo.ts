@@ -2,9 +2,10 @@ import { randomFillSync, randomUUID } from 'node:crypto'
 import { applePushes, shareModule } from './arrivals'
 import { after, globals } from './engine'
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expoClasses'
-import { createFileModule, createSecretsModule } from './files'
+import { createFileModule, createSecretsModule, safeFiles } from './files'
 import { fetchModule } from './network'
 import type { PhoneOptions } from './PhoneOptions'
+import { createPictureModule } from './pictures'
 import { quietModule } from './quietModule'
 
 const randomBytes = (length: number) => randomFillSync(new Uint8Array(length))
@@ -63,6 +64,7 @@ function createModules({ system, folder, manifest }: PhoneOptions): Record<strin
       : { ApplePushes: applePushes, ExpoAppleAuthentication: {} }),
     ExponentConstants: { manifest: JSON.stringify(manifest), executionEnvironment: 'bare' },
     FileSystem: createFileModule(folder),
+    SafeFiles: safeFiles,
     ExpoSecureStore: createSecretsModule(folder),
     ExpoFetchModule: fetchModule,
     ExpoCrypto: cryptoModule,
@@ -75,6 +77,7 @@ function createModules({ system, folder, manifest }: PhoneOptions): Record<strin
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoClipboard: {},
     ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
+    ExpoImageManipulator: createPictureModule(folder),
     ExpoKeepAwake: {},
     ExpoScreenOrientation: {},
     ExpoSplashScreen: {},

@@ -111,6 +111,13 @@ export function createFileModule(folder: string): Members {
   }
 }
 
+/** Of the system's keys, those that neither read nor write any more. */
+const SPOILT = 'spoilt-keys.json'
+
+/** As some Android phones do it with all that they have: only a deletion needs no key. */
+export const spoilKeys = (folder: string, services: string[]): void =>
+  writeFileSync(join(folder, SPOILT), JSON.stringify(services))
+
 /** What the system keeps safe for the app: one text an entry. */
 export function createSecretsModule(folder: string): Members {
   const file = join(folder, 'secrets.json')
@@ -120,12 +127,29 @@ export function createSecretsModule(folder: string): Members {
     writeFileSync(file, JSON.stringify({ ...read(), ...changes }))
   const nameOf = (key: string, { keychainService = '' } = {}) => `${keychainService} ${key}`
   type Options = { keychainService?: string }
+  const demandKey = ({ keychainService = '' }: Options = {}) => {
+    const list = join(folder, SPOILT)
+    const spoilt: string[] = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : []
+    if (spoilt.includes(keychainService)) throw new Error('Caused by: Key user not found')
+  }
   return {
-    getValueWithKeyAsync: async (key: string, options?: Options) =>
-      read()[nameOf(key, options)] ?? null,
-    setValueWithKeyAsync: async (value: string, key: string, options?: Options) =>
-      change({ [nameOf(key, options)]: value }),
+    async getValueWithKeyAsync(key: string, options?: Options) {
+      const text = read()[nameOf(key, options)]
+      if (text !== undefined) demandKey(options)
+      return text ?? null
+    },
+    async setValueWithKeyAsync(value: string, key: string, options?: Options) {
+      demandKey(options)
+      change({ [nameOf(key, options)]: value })
+    },
     deleteValueWithKeyAsync: async (key: string, options?: Options) =>
       change({ [nameOf(key, options)]: undefined }),
   }
+}
+
+/** The project's own module (`modules/safe-files`). */
+export const safeFiles = {
+  async replace(path: string, replacedPath: string) {
+    renameSync(fileURLToPath(path), fileURLToPath(replacedPath))
+  },
 }

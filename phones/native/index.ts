@@ -4,7 +4,8 @@ import { type Arrival, beginWith, receive } from './arrivals'
 import { type DialogButton, getDialogButtons } from './dialogs'
 import { endApp, globals, installEngine, type Members } from './engine'
 import { installExpo } from './expo'
-import { closeConnections, createNetworkModules, isWaiting } from './network'
+import { changeNetwork, closeConnections, createNetworkModules, isWaiting } from './network'
+import { readTray } from './notifications'
 import type { PhoneOptions } from './PhoneOptions'
 import { createPackageModules } from './packages'
 import { findPlace } from './places'
@@ -37,6 +38,9 @@ export interface NativeSide {
   /** The buttons of the dialog that the system shows for the app; none while there is no dialog. */
   readonly dialogButtons: DialogButton[]
   receive(arrival: Arrival): void
+  /** The titles of the notifications that Android shows for the app. */
+  readonly tray: string[]
+  changeNetwork(isThere: boolean): void
   /** Turns the phone by a quarter. */
   turn: typeof turn
   /** Closes the app's connections, as the system does while the app is in the background. */
@@ -52,7 +56,7 @@ export function createNativeSide(options: PhoneOptions): NativeSide {
   installScheduler()
   installViews(options.onDraw)
   installCallableModules()
-  beginWith(options.arrival ?? {})
+  beginWith(options.system, options.arrival ?? {})
   installExpo(options)
   const modules: Record<string, Members> = {
     ...createReactNativeModules(options),
@@ -79,6 +83,10 @@ export function createNativeSide(options: PhoneOptions): NativeSide {
       return getDialogButtons()
     },
     receive: (arrival) => receive(options.system, arrival),
+    get tray() {
+      return readTray()
+    },
+    changeNetwork: (isThere) => changeNetwork(options.system, isThere),
     turn,
     closeConnections: () => closeConnections(options.system),
     showApp: (name) =>

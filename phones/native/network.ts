@@ -136,17 +136,25 @@ const androidNetworking = quietModule({
 const WIFI = { type: 'wifi', isConnected: true, details: {} }
 const NO_NETWORK = { type: 'none', isConnected: false, details: null }
 
+const describeNetwork = (system: PhoneSystem) => ({
+  ...(isOnline ? WIFI : NO_NETWORK),
+  // iOS knows only of the nearest network.
+  ...(system === 'android' && { isInternetReachable: isOnline }),
+})
+
+/** The network comes, or goes. */
+export function changeNetwork(system: PhoneSystem, isThere: boolean): void {
+  isOnline = isThere
+  tellApp('netInfo.networkStatusDidChange', describeNetwork(system))
+}
+
 export function createNetworkModules(options: PhoneOptions): Record<string, Members> {
   isOnline = options.isOnline
   changeAnswer = options.changeAnswer
   return {
     Networking: options.system === 'ios' ? appleNetworking : androidNetworking,
     RNCNetInfo: quietModule({
-      getCurrentState: async () => ({
-        ...(isOnline ? WIFI : NO_NETWORK),
-        // iOS knows only of the nearest network.
-        ...(options.system === 'android' && { isInternetReachable: isOnline }),
-      }),
+      getCurrentState: async () => describeNetwork(options.system),
     }),
   }
 }

@@ -1,13 +1,11 @@
-import { notificationModule } from './arrivals'
 import type { Members } from './engine'
 import { gestureModule } from './gestures'
+import { createMessagingModule, firebaseConstants, trayModule } from './notifications'
 import type { PhoneOptions } from './PhoneOptions'
 import { quietModule } from './quietModule'
 
-const FIREBASE = { NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }
-
-/** Of notifications. This phone's user refuses everything that they are asked for. */
-const REFUSED = 0
+/** Of notifications. This phone's user refuses everything else that they are asked for. */
+const ALLOWED = 1
 
 async function refuse(): Promise<never> {
   throw Object.assign(new Error('Refused'), { code: 'E_NO_LIBRARY_PERMISSION' })
@@ -24,14 +22,14 @@ export const createPackageModules = ({ system }: PhoneOptions): Record<string, M
   RNCImageCropPicker: refusingPicker,
   NotifeeApiModule: quietModule({
     getConstants: () => ({ ANDROID_API_LEVEL: 36 }),
-    getNotificationSettings: async () => ({ authorizationStatus: REFUSED }),
-    requestPermission: async () => ({ authorizationStatus: REFUSED }),
-    ...notificationModule,
+    getNotificationSettings: async () => ({ authorizationStatus: ALLOWED }),
+    requestPermission: async () => ({ authorizationStatus: ALLOWED }),
+    ...(system === 'android' && trayModule),
   }),
   RNCSafeAreaContext: quietModule({ getConstants: () => ({ initialWindowMetrics: null }) }),
   RNCWebViewModule: quietModule(),
-  NativeRNFBTurboApp: quietModule({ getConstants: () => FIREBASE }),
-  NativeRNFBTurboMessaging: quietModule({ getConstants: () => ({}) }),
+  NativeRNFBTurboApp: quietModule({ getConstants: () => firebaseConstants }),
+  NativeRNFBTurboMessaging: quietModule(createMessagingModule(system)),
   RNGestureHandlerModule: gestureModule,
   RNGoogleSignin: quietModule({ getConstants: () => ({}) }),
   RNSentry: quietModule(),

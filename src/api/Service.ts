@@ -1,7 +1,5 @@
 import { logError } from '../app/log'
-import { TOKEN_ENTRY } from '../app/tokenEntry'
-import { readBuildSettings } from '../platform/buildSettings'
-import { secureStore } from '../platform/secureStore'
+import { storeToken } from '../app/tokenStore'
 import { AccountApi } from './AccountApi'
 import { Api } from './Api'
 import { AuthApi } from './AuthApi'
@@ -66,11 +64,7 @@ export class Service implements Credentials {
 
   /** Changes of the stored token end in the order of the calls, so that a logout has the last word. */
   setToken(token: string | null): Promise<unknown> {
-    const { service, username } = TOKEN_ENTRY
-    const store = () =>
-      token
-        ? secureStore.setPassword(service, username, token, readBuildSettings().KEYCHAIN_GROUP)
-        : secureStore.resetPassword(service)
+    const store = () => storeToken(token)
     this.storing = this.storing.then(store, store)
     return this.storing
   }

@@ -14,17 +14,21 @@ export interface DeviceInfo {
 }
 
 export class SnsApi extends ApiCommon {
+  /**
+   * A refusal is about the device. What usually follows a 400, to load all data anew, would end in this call again.
+   */
   register(deviceInfo: DeviceInfo, done?: Done): RequestHandle {
-    return this.post('/devices', deviceInfo, done)
+    return this.post('/devices', deviceInfo, done, { skipDefaultErrorHandling: true })
   }
 
   unregister(token: string, done: Done): RequestHandle {
     return this.delete(path`/devices/${token}`, done)
   }
 
-  /** Ends pushes to this device, whoever was signed in: sent without a sign-in. */
+  /** Ends pushes to this device, whoever was signed in. It is nobody's call: a refusal ends no sign-in. */
   unregisterDeviceForAnyUser(token: string, done: Done): RequestHandle {
     const route = path`/unregister-device-notifications/${token}`
-    return this.delete(route, done, { skipAuthTokenHeader: true })
+    const nobody = { authToken: null, clientId: this.service.getClientId() }
+    return this.delete(route, done, { endedSignIn: nobody })
   }
 }

@@ -1,4 +1,5 @@
-import { pass, TestDevice } from './testing/TestDevice'
+import type { Patch } from '../entities/patchEngine'
+import { pass, type TestApp, TestDevice } from './testing/TestDevice'
 import { TestServer } from './testing/TestServer'
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/
@@ -35,17 +36,6 @@ test('a later start keeps the client id and is ready when the data are there', a
   expect(app.controller.getUser()?.id).toBe('U1')
 })
 
-test('a start goes on without a push token', async () => {
-  const starting = device.start()
-  const app = await starting
-  app.modules.push.pushDevice.token = null
-  void app.brisko.configure({ token: null })
-  await pass(4000)
-  const controller = app.brisko.controller
-  await pass(2000)
-  expect(app.brisko.controller).not.toBe(controller)
-})
-
 test('an unreadable credential store asks to try again and signs nobody out', async () => {
   device.signIn()
   const starting = device.start()
@@ -60,6 +50,69 @@ test('an unreadable credential store asks to try again and signs nobody out', as
   app.modules.alerts.pressAlertButton('Try again')
   await pass()
   expect(server.requests).toContain('POST /v2/client')
+})
+
+describe('a sign-in whose key the system has spoilt', () => {
+  /** Its user has renamed a task that the service hasn't heard of. */
+  async function startWithSpoiltKey(): Promise<TestApp> {
+    server.lists.tasks?.push({ _id: 'T1', version: 1, name: 'A' })
+    let spoilt: string | null = null
+    device = new TestDevice(server, () => {
+      const store =
+        require('../platform/secureStore') as typeof import('../platform/secureStore/index.node')
+      store.spoilKey(spoilt)
+    })
+    device.signIn()
+    const first = await device.start()
+    server.isDown = true
+    const entity = first.entityManager.getCollection('TASK').get('T1')
+    if (!entity) throw new Error('There is no task')
+    const patches: Patch[] = [{ op: 'UPDATE', path: '/name', value: 'B' }]
+    first.entityManager.updateEntity({ entity, patches })
+    await pass()
+    server.isDown = false
+    spoilt = 'tovra-token'
+    return device.start()
+  }
+
+  async function signInAnew(app: TestApp): Promise<void> {
+    const { alerts, pressAlertButton } = app.modules.alerts
+    await pass(5000)
+    expect(alerts.at(-1)?.buttons).toMatchObject([{ text: 'Try again' }])
+    pressAlertButton('Try again')
+    await pass(5000)
+    pressAlertButton('Log In')
+    await pass(1000)
+    expect(app.brisko.ready).toBe(true)
+    app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(5000)
+  }
+
+  const getName = (app: TestApp) => app.entityManager.getCollection('TASK').get('T1')?.get('name')
+
+  test('makes way for another one, which finds what wasn’t sent', async () => {
+    const app = await startWithSpoiltKey()
+    await signInAnew(app)
+    expect([getName(app), server.find('TASK', 'T1')?.name]).toEqual(['B', 'B'])
+    const next = await device.start()
+    expect(next.controller.getUser()?.id).toBe('U1')
+    next.controller.logout(true)
+    await pass(1000)
+    expect(device.credentials.size).toBe(0)
+    next.brisko.service?.setAuthToken('third')
+    await pass()
+    expect([...device.credentials.keys()]).toEqual([expect.stringMatching(/^tovra-token-/)])
+  })
+
+  test('tells somebody else nothing', async () => {
+    const app = await startWithSpoiltKey()
+    const user = { _id: 'U2', version: 1, fullname: 'Ben' }
+    const body = { ...server.lists, user, users: [user], undismissedNotificationCount: 0 }
+    server.answers.set('GET /v2/init', { status: 200, body })
+    await signInAnew(app)
+    expect(app.controller.getUser()?.id).toBe('U2')
+    expect([getName(app), server.find('TASK', 'T1')?.name]).toEqual(['A', 'A'])
+  })
 })
 
 test('an expired sign-in ends at the sign-in screens, and the next one works', async () => {

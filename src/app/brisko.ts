@@ -10,7 +10,6 @@ import { EventBus } from './eventBus'
 import { log } from './log'
 import { Migrations } from './migrations'
 import { openElsewhere } from './openElsewhere'
-import { releaseUnusedDevice } from './releaseUnusedDevice'
 import { runCallback } from './runCallback'
 import { logDbStats } from './setup/logDbStats'
 import { Store } from './store'
@@ -48,7 +47,7 @@ export class Brisko {
       EventBus.trigger('loggingIn')
       await new Promise<void>((resolve) => service.setAuthToken(token, () => resolve()))
     } else {
-      await releaseUnusedDevice(service)
+      log('FCM: No auth token, deregistering device')
     }
     log('BK: configure.setup')
     this.controller = new Controller({ service, authUrl: AppConfig.services.auth.url })

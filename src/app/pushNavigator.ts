@@ -4,7 +4,7 @@ import type { RouteTarget } from './routes/routeParams'
 export type PushRoute = RouteTarget
 
 /** What an opened notification needs of the root navigator. */
-interface PushNavigation {
+export interface PushNavigation {
   navigate(route: PushRoute): void
 }
 

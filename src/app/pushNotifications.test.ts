@@ -1,6 +1,6 @@
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device/index.node'
-import { type PushEvent, pushDevice } from '../platform/push/index.node'
+import { type PushEvent, push, pushDevice } from '../platform/push/index.node'
 import {
   type PushRoute,
   pushNavigator,
@@ -17,7 +17,9 @@ const navigation = { navigate: (route: PushRoute) => routes.push(route) }
 const initialNavigator = { ...pushNavigator }
 
 const user = { get: () => 'en' }
+let isSignedIn = true
 const client = {
+  service: { isAuthenticated: () => isSignedIn },
   controller: { entityManager: { user: user as never } },
   registerOnReadyCallback: (callback: () => void) => callback(),
 }
@@ -134,18 +136,33 @@ test('notifications of the app itself, and those without an id or a text, are no
   expect(await shown()).toEqual([{ notificationId: 'N1' }])
 })
 
-test('what the user dismisses in the app leaves the tray, the summary with the last one', async () => {
-  await Promise.all(['N1', 'N2'].map((id) => pushDevice.receive({ id, message: 'Hi' })))
-  const summary = { id: 'brisko_general', opened_from_tray: true, local_notification: true }
-  await pushDevice.receive(summary)
+test('what the user dismisses in the app leaves the tray, a summary with the last of its group', async () => {
+  jest.useFakeTimers()
+  const messages = { N1: 'Hi', N2: 'Hi', N3: 'Hi', R1: 'Reminder for lunch' }
+  for (const [id, message] of Object.entries(messages)) await pushDevice.receive({ id, message })
+  const dismiss = async (id: string) => {
+    removeShownNotification(id)
+    await jest.advanceTimersByTimeAsync(1000)
+    return pushDevice.tray.map((left) => left.id)
+  }
   const write = jest.spyOn(Store, 'set')
-  removeShownNotification('another device showed it')
+  await dismiss('another device showed it')
   expect(write).not.toHaveBeenCalled()
-  removeShownNotification('N1')
-  expect(pushDevice.tray.map(({ id }) => id)).toEqual(['brisko_general', 'N2'])
-  removeShownNotification('N2')
+  // The user swipes it away, and leaves it undismissed.
+  push.removeDelivered('N3')
+  const reminders = ['brisko_reminders', 'R1']
+  expect(await dismiss('N1')).toEqual(['N2', 'brisko_general', ...reminders])
+  expect(await dismiss('N2')).toEqual(reminders)
+  expect(await dismiss('R1')).toEqual([])
+  jest.useRealTimers()
+  expect(await shown()).toEqual([{ notificationId: 'N3' }])
+})
+
+test('nothing is shown while nobody is signed in', async () => {
+  isSignedIn = false
+  await pushDevice.receive({ id: 'N1', message: 'Hi' })
+  isSignedIn = true
   expect(pushDevice.tray).toEqual([])
-  expect(await shown()).toEqual([])
 })
 
 test.each([

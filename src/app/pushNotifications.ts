@@ -2,6 +2,7 @@ import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
 import { device } from '../platform/device'
 import { type PushEvent, push } from '../platform/push'
+import { claimPress } from './claimPress'
 import { log, logError, redactUrl } from './log'
 import { getLinkRoute } from './pushLinks'
 import { type GetNavigation, pushNavigator } from './pushNavigator'
@@ -14,6 +15,7 @@ export { getDeviceInfo } from './pushUtils'
 
 /** What notifications need of the client: who is signed in, once that is settled. */
 interface Client {
+  service?: { isAuthenticated(): boolean }
   controller?: { entityManager: { user?: UserModel | null } | null }
   registerOnReadyCallback(callback: () => void): void
 }
@@ -37,15 +39,19 @@ export function installPushNotifications(client: Client): void {
 async function handleNotification(event: PushEvent, client: Client): Promise<void> {
   const payload = getPayloadData(event)
   log('FCM: Notification received', describe(payload))
-  const navigation = pushNavigator.getNavigation()
   await new Promise<void>((resolve) => client.registerOnReadyCallback(resolve))
   const user = client.controller?.entityManager?.user ?? null
   const language = user?.get('language')
   if (language) await i18n.changeLanguage(language)
+  // It is for somebody who has signed out, perhaps before the service could be told.
+  if (!client.service?.isAuthenticated()) return
 
-  if (navigation && payload.opened && openDeeplink(payload, user)) return
+  // Only now: whoever presses one while the app loads wants to see what it is about, too.
+  const navigation = payload.opened ? pushNavigator.getNavigation() : null
+  if (navigation && !claimPress(payload)) return
+  if (navigation && openDeeplink(payload, user)) return
   const route = getLinkRoute(payload.link)
-  if (navigation && payload.opened && route) navigation.navigate(route)
+  if (navigation && route) navigation.navigate(route)
   else if (payload.local) log('No navigation...', payload.local)
   else if (!payload.notificationId) log('FCM: Unknown notification', describe(payload))
   else if (!presentNotification(payload) || device.systemName === 'ios') return

@@ -1,6 +1,6 @@
 import { device } from '../platform/device/index.node'
 import { pushDevice } from '../platform/push/index.node'
-import { getNotificationToken, getNotificationTokenSoon } from './pushToken'
+import { getNotificationToken } from './pushToken'
 
 test('the token is the current one, else the first that comes', async () => {
   pushDevice.token = 'T1'
@@ -24,13 +24,4 @@ test('iOS has a token of its own', async () => {
 test('a push service that fails says so', async () => {
   pushDevice.token = new Error('no service')
   await expect(getNotificationToken()).rejects.toThrow('no service')
-})
-
-test('whoever can only wait a moment goes on without a token', async () => {
-  jest.useFakeTimers()
-  pushDevice.token = null
-  const soon = getNotificationTokenSoon()
-  await jest.advanceTimersByTimeAsync(5000)
-  expect(await soon).toBeNull()
-  jest.useRealTimers()
 })

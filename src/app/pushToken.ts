@@ -27,15 +27,3 @@ export function getNotificationToken(): Promise<string> {
     })
   })
 }
-
-const TOKEN_PATIENCE = 5000
-
-/** As above, for those who must go on without one: null when none has come within some seconds. */
-export function getNotificationTokenSoon(patience = TOKEN_PATIENCE): Promise<string | null> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => resolve(null), patience)
-    getNotificationToken()
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
-}

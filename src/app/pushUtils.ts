@@ -45,6 +45,8 @@ export interface PushPayload {
   local?: boolean
   /** The user opened it from the system's tray. */
   opened?: boolean
+  /** Tells one time in the tray from another, of those that the app had shown. */
+  showing?: string
 }
 
 export function getPayloadData(event: PushEvent): PushPayload {
@@ -58,6 +60,7 @@ export function getPayloadData(event: PushEvent): PushPayload {
     link: text(event.link),
     local: Boolean(event.local_notification),
     opened: Boolean(event.opened_from_tray),
+    showing: text(event.showing),
   }
 }
 

@@ -1,8 +1,8 @@
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alerts'
-import { secureStore } from '../platform/secureStore'
+import { endLostSignIn } from './controller/signOut'
 import { log } from './log'
-import { TOKEN_ENTRY } from './tokenEntry'
+import { giveUpToken, readToken } from './tokenStore'
 
 const ATTEMPTS = 3
 const PAUSE = 1000
@@ -10,27 +10,33 @@ const PAUSE = 1000
 /**
  * The token of the sign-in that is to be restored, or null. A store that can't be read doesn't
  * count as signed out, which would end the user's notifications: it is tried again, in the end
- * when the user says so.
+ * when the user says so. What has spoilt it may stay, so they can also sign in anew.
  */
 export async function readStoredToken(): Promise<string | null> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      const entry = await secureStore.getPassword(TOKEN_ENTRY.service)
-      return entry?.password || null
+      return await readToken()
     } catch (error) {
       log('BK: Keychain cannot be accessed', error)
-      if (attempt % ATTEMPTS === 0) await askToTryAgain()
-      else await new Promise((resolve) => setTimeout(resolve, PAUSE))
+      if (attempt % ATTEMPTS > 0) {
+        await new Promise((resolve) => setTimeout(resolve, PAUSE))
+      } else if ((await askWhatNext(attempt > ATTEMPTS)) === 'sign in') {
+        await endLostSignIn()
+        await giveUpToken()
+        return null
+      }
     }
   }
 }
 
-function askToTryAgain(): Promise<void> {
-  return new Promise((onPress) => {
+function askWhatNext(canSignIn: boolean): Promise<'try again' | 'sign in'> {
+  return new Promise((answer) => {
+    const signIn = { text: i18n.t('Log In'), onPress: () => answer('sign in') }
+    const tryAgain = { text: i18n.t('Try again'), onPress: () => answer('try again') }
     showAlert({
       title: i18n.t('Unable to start'),
       message: i18n.t('Your saved sign-in can’t be read from this device.'),
-      buttons: [{ text: i18n.t('Try again'), onPress }],
+      buttons: canSignIn ? [signIn, tryAgain] : [tryAgain],
     })
   })
 }

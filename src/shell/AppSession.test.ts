@@ -9,6 +9,9 @@ function loadShell() {
     ).RootNavigator,
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
+    install: (require('../app/pushNotifications') as typeof import('../app/pushNotifications'))
+      .installPushNotifications,
+    appInstance: (require('../app/appInstance') as typeof import('../app/appInstance')).appInstance,
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
     snackbar:
       require('../ui/kit/messages/snackbar') as typeof import('../ui/kit/messages/snackbar'),
@@ -23,16 +26,18 @@ const INVITED = ['WEBAPP_ONBOARDING_INVITE']
 let shell: ReturnType<typeof loadShell>
 let session: InstanceType<typeof shell.AppSession>
 let navigator: InstanceType<typeof shell.RootNavigator>
-let launch: { url?: string; notification?: Record<string, unknown> }
+let launch: { url?: string; notification?: Record<string, unknown>; onShell?: () => void }
 
 function buildShell(): void {
   shell = loadShell()
   shell.links.launchUrl = launch.url ?? null
   shell.push.launchNotification = launch.notification ?? null
+  shell.install(shell.appInstance)
   session = new shell.AppSession()
   navigator = new shell.RootNavigator()
   session.start()
   session.registerNavigation(navigator)
+  launch.onShell?.()
 }
 
 beforeEach(() => {
@@ -80,6 +85,54 @@ test('a notification opens what it is about, once, over the home screen', async 
   app.controller.reInit()
   await pass(5000)
   expect(shown()).toEqual(['App', 'Invite'])
+})
+
+describe('a notification that is pressed', () => {
+  const press = () => {
+    shell.push.tray = [{ id: 'N1', link: 'task://T1' }] as typeof shell.push.tray
+    return shell.push.press('N1')
+  }
+
+  test('in the running app opens once', async () => {
+    const { device } = prepare()
+    device.signIn()
+    const app = await device.start()
+    await press()
+    expect(shown()).toEqual(['App', 'Home', 'Task'])
+    navigator.navigate({ routeName: 'Settings' })
+    app.controller.reInit()
+    await pass(5000)
+    expect(shown()).toEqual(['App', 'Home', 'Task', 'Settings'])
+    await press()
+    expect(shown()).toEqual(['App', 'Home', 'Task'])
+  })
+
+  test.each([
+    ['Android phone', press],
+    // It has no memory of them.
+    ['iPhone', () => shell.push.receive({ link: 'task://T1', opened_from_tray: true })],
+  ])('while the app loads opens when that is done, on an %s', async (_, pressEarly) => {
+    const { device } = prepare({ seenInfoMessages: [] })
+    device.signIn()
+    launch = { onShell: () => void pressEarly() }
+    await device.start()
+    await pass(5000)
+    // Whatever else is due stands below it.
+    expect(shown().at(-1)).toBe('Task')
+  })
+})
+
+test.each([
+  ['when the sign-in is restored', undefined, ['brisko_general', 'N1']],
+  ['unless that has ended', { status: 401 }, []],
+])('a push that comes while the app starts is shown %s', async (_, registration, tray) => {
+  const { server, device } = prepare()
+  device.signIn()
+  if (registration) server.answers.set('POST /v2/client', registration)
+  launch = { onShell: () => void shell.push.receive({ id: 'N1', message: 'Ann wrote' }) }
+  await device.start()
+  await pass(5000)
+  expect(shell.push.tray.map(({ id }) => id)).toEqual(tray)
 })
 
 test('a notification that leads nowhere opens the list of all', async () => {

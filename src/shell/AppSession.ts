@@ -3,7 +3,11 @@ import { appInstance } from '../app/appInstance'
 import { EventBus } from '../app/eventBus'
 import { Events } from '../app/events'
 import { log } from '../app/log'
-import { registerDeeplinkOpener, registerNavigationGetter } from '../app/pushNavigator'
+import {
+  type PushNavigation,
+  registerDeeplinkOpener,
+  registerNavigationGetter,
+} from '../app/pushNavigator'
 import type { EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
@@ -17,7 +21,6 @@ import { setMigrationUserId } from '../platform/migration'
 import { hideSnackbar, snackbarState } from '../ui/kit/messages/snackbar'
 import { setNavigation } from '../ui/kit/screen/navigation'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
-import { tellOfLostFiles } from '../ui/upload/awaitedFiles'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
 import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
@@ -77,14 +80,25 @@ export class AppSession extends Events {
     this.listenTo(EventBus, 'em:user:set', this.onLoggedIn)
     this.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
     this.listenTo(EventBus, 'app:network', this.onNetworkChange)
-    registerNavigationGetter(() => (this.state.user ? this.navigator : null))
-    registerDeeplinkOpener((url) => this.createLinkHandler().handleUrl(url, true))
+    registerNavigationGetter(() => (this.state.user && this.navigator ? this.pushNavigation : null))
+    registerDeeplinkOpener((url) => {
+      this.createLinkHandler().handleUrl(url, true)
+      this.firstScreen.keepFollowed()
+    })
     if (appInstance.controller?.entityManager?.user) this.setUpUser()
     else this.setLocale(null)
     return () => {
       this.stopListening()
       this.heartbeat.stop()
     }
+  }
+
+  /** For what a pressed notification is about. */
+  private readonly pushNavigation: PushNavigation = {
+    navigate: (route) => {
+      this.navigator?.navigate(route)
+      this.firstScreen.keepFollowed()
+    },
   }
 
   /** The root navigator has come, or gone. */
@@ -179,7 +193,6 @@ export class AppSession extends Events {
     this.heartbeat.start()
     this.setLocale(user)
     giveBackLeftNotes(controller.entityManager)
-    tellOfLostFiles(controller.entityManager, uploadManager)
   }
 
   private releaseUser(): void {

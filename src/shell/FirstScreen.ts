@@ -1,3 +1,4 @@
+import { claimPress } from '../app/claimPress'
 import { EventBus } from '../app/eventBus'
 import { log, redactUrl } from '../app/log'
 import { getLinkRoute } from '../app/pushLinks'
@@ -5,7 +6,7 @@ import { getPayloadData, type PushPayload } from '../app/pushUtils'
 import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
 import { links } from '../platform/links'
-import { push } from '../platform/push'
+import { type PushEvent, push } from '../platform/push'
 import type { AppSession } from './AppSession'
 import { isInviteOver } from './infoMessages'
 import type { RootNavigator } from './navigation/RootNavigator'
@@ -22,6 +23,8 @@ const SETTLE = 1000
 export class FirstScreen {
   private handledInitialUrl = false
   private handledInitialFcmNotification = false
+  /** Asked for only once: a phone would later give what was pressed meanwhile, and has been opened. */
+  private launchNotification: Promise<PushEvent | null> | null = null
   /** The load after which a link or a notification was followed. */
   private followedInLoad: number | null = null
   /** An anonymous visitor stays as long as the link counts that reached the running app. */
@@ -50,9 +53,10 @@ export class FirstScreen {
       log('App.maybeFinishLoggedInSetup: No navigation')
       return
     }
+    this.launchNotification ??= push.getLaunchNotification().catch(() => null)
     const [url, notification] = await Promise.all([
       links.getLaunchUrl().catch(() => null),
-      push.getLaunchNotification().catch(() => null),
+      this.launchNotification,
       i18n.arrival,
     ])
     // Meanwhile somebody else may have signed in, or out.
@@ -80,7 +84,7 @@ export class FirstScreen {
   }
 
   /** What the user has asked for stays open until the next load, whatever else is due. */
-  private keepFollowed(): void {
+  keepFollowed(): void {
     this.followedInLoad = this.session.loads
   }
 
@@ -94,6 +98,7 @@ export class FirstScreen {
     const { deeplink, link } = payload
     if (!deeplink && !link) return false
     this.handledInitialFcmNotification = true
+    if (!claimPress(payload)) return false
     if (deeplink) {
       log('FCM: App: Initial notification has deeplink, navigating.', redactUrl(deeplink))
       if (this.session.followLink(deeplink)) return true

@@ -37,6 +37,7 @@ export function setAppOnline(controller: Controller): void {
 /** The service can be reached again: whatever couldn't be asked or told meanwhile follows now. */
 function onContact(controller: Controller): void {
   void controller.endedSignIns.tellService()
+  void controller.pushRegistration.settle()
   if (!controller.syncSetup) return
   controller.syncWithServerTime()
   if (!controller.session.isRegistered) controller.registerAgain()

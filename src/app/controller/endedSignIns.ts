@@ -2,12 +2,10 @@ import type { Service } from '../../api/Service'
 import type { Done, EndedSignIn } from '../../api/types'
 import { secureStore } from '../../platform/secureStore'
 import { log } from '../log'
+import { debounce } from '../timing'
+import { isDone, RETRY_PAUSE } from './isDone'
 
 const ENTRY = { service: 'tovra-ended-sign-ins', username: 'BriskoToken' }
-
-/** A service in trouble may say so, but hasn't done what it was asked for. */
-const isDone = (send: (done: Done) => unknown): Promise<boolean> =>
-  new Promise((resolve) => send(({ status }) => resolve(status > 0 && status < 500)))
 
 /**
  * Who signs out doesn't wait for the service. What it hasn't been told of yet is kept here, also over
@@ -16,6 +14,7 @@ const isDone = (send: (done: Done) => unknown): Promise<boolean> =>
 export class EndedSignIns {
   private stored: Promise<EndedSignIn[]> | null = null
   private isTelling = false
+  private readonly tellLater = debounce(() => this.tellService(), RETRY_PAUSE)
 
   constructor(private readonly service: Service) {}
 
@@ -26,7 +25,7 @@ export class EndedSignIns {
     await this.keep([...signIns, signIn])
   }
 
-  /** To be called at each contact with the service. What gets no answer waits for the next one. */
+  /** To be called at each contact with the service. What gets no answer waits for the next one, or a while. */
   async tellService(): Promise<void> {
     if (this.isTelling) return
     this.isTelling = true
@@ -38,6 +37,7 @@ export class EndedSignIns {
       await this.keep((await this.read()).filter((each) => each !== signIn))
     }
     this.isTelling = false
+    if ((await this.read()).length > 0) this.tellLater()
   }
 
   /** Another sign-in may end while the service hears of one. */

@@ -1,5 +1,7 @@
+import { push } from '../../platform/push'
 import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { forgetDraftsOf } from '../drafts'
+import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { clearLocalData } from './clearLocalData'
@@ -17,6 +19,13 @@ const MARK = 'signOut'
 export const readBegunSignOut = (): Promise<SignOut | null> =>
   new Promise((resolve) => Store.get<SignOut>(MARK, resolve))
 
+const setMark = (begun: SignOut | null): Promise<unknown> =>
+  new Promise((resolve) => Store.set(MARK, begun, resolve))
+
+/** Has this start end the last sign-in, which can't be read. What is unsent waits for its user. */
+export const endLostSignIn = (): Promise<unknown> =>
+  setMark({ discardsChangesOf: null, isToBeTold: true })
+
 /** Takes everything of the user off the device. No step waits for the service. */
 export async function signOut(
   controller: Controller,
@@ -25,13 +34,19 @@ export async function signOut(
   token: string | null,
 ): Promise<void> {
   const { service, endedSignIns } = controller
-  await new Promise((resolve) => Store.set(MARK, begun, resolve))
+  log('FCM: User logged out, deregistering device')
+  push.setBadge(0)
+  push.removeAllDelivered()
+  await setMark(begun)
   if (begun.discardsChangesOf) forgetDraftsOf(begun.discardsChangesOf)
   const authToken = begun.isToBeTold ? token : null
   await endedSignIns.add({ authToken, clientId: service.getClientId() })
   await new Promise<void>((resolve) => clearLocalData(controller, discarded, resolve))
-  await new Promise((resolve) => Store.set(MARK, null, resolve))
+  await setMark(null)
+  // More may have come for the signed-out user meanwhile.
+  push.removeAllDelivered()
   void endedSignIns.tellService()
+  void controller.pushRegistration.release()
 }
 
 /** The app ended in the middle of a sign-out: this start completes it. */

@@ -1,5 +1,5 @@
-import { Alert } from 'react-native'
-import type { CloseAlerts, ShowAlert } from './types'
+import { Alert, AppState, Platform } from 'react-native'
+import type { AlertButton, CloseAlerts, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -9,6 +9,22 @@ let turn = {}
 export const closeAlerts: CloseAlerts = () => {
   turn = {}
 }
+
+/** Android drops an alert that comes while the app isn't in front, as when a push has started it. */
+function whenInFront(show: () => void): void {
+  if (AppState.currentState !== 'background') {
+    show()
+    return
+  }
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return
+    subscription.remove()
+    show()
+  })
+}
+
+/** One without a text keeps the others apart on Android. An iPhone draws it. */
+const isDrawn = ({ text }: AlertButton) => text !== '' || Platform.OS !== 'ios'
 
 export const showAlert: ShowAlert = ({
   title,
@@ -23,11 +39,11 @@ export const showAlert: ShowAlert = ({
   const ifOpen = (act?: () => void) => () => {
     if (turn === shownIn && !isClosed) act?.()
   }
-  const guarded = buttons?.map((button) => ({ ...button, onPress: ifOpen(button.onPress) }))
-  Alert.alert(title, message, guarded, {
-    cancelable: dismissable ?? false,
-    onDismiss: ifOpen(onDismiss),
-  })
+  const guarded = buttons
+    ?.filter(isDrawn)
+    .map((button) => ({ ...button, onPress: ifOpen(button.onPress) }))
+  const options = { cancelable: dismissable ?? false, onDismiss: ifOpen(onDismiss) }
+  whenInFront(ifOpen(() => Alert.alert(title, message, guarded, options)))
   onShow?.(() => {
     isClosed = true
   })

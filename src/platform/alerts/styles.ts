@@ -10,6 +10,7 @@ dialog.alert div { padding: 16px 16px 0; overflow-wrap: anywhere }
 dialog.alert h2 { margin: 0 0 8px; font-size: 20px; line-height: 28px; font-weight: 600 }
 dialog.alert p { margin: 0; white-space: pre-line }
 dialog.alert menu {
+  position: sticky; bottom: 0; background: inherit;
   display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px;
   margin: 0; padding: 16px 4px 8px;
 }

@@ -22,7 +22,25 @@ export const pushDevice = {
   async receive(event: PushEvent): Promise<void> {
     await Promise.all(notificationHandlers.map((handler) => handler(event)))
   },
+  /** Of the tray. The app hears of it at once, and phones also keep it for whoever asks what started the app. */
+  async press(id: string): Promise<void> {
+    const { deeplink, link } = pushDevice.tray.find((shown) => shown.id === id) ?? {}
+    removeFromTray(id)
+    presses += 1
+    const event = {
+      id,
+      deeplink,
+      link,
+      showing: String(presses),
+      opened_from_tray: true,
+      local_notification: true,
+    }
+    pushDevice.launchNotification = event
+    await pushDevice.receive(event)
+  },
 }
+
+let presses = 0
 
 const tokenHandlers = new Set<(token: string) => void>()
 const notificationHandlers: ((event: PushEvent) => Promise<void>)[] = []
@@ -66,7 +84,10 @@ export const push: Push = {
   removeAllDelivered() {
     pushDevice.tray = []
   },
+  getDelivered: async () => pushDevice.tray,
   async getLaunchNotification() {
-    return pushDevice.launchNotification
+    const event = pushDevice.launchNotification
+    pushDevice.launchNotification = null
+    return event
   },
 }

@@ -1,6 +1,5 @@
 import { getApps } from '@react-native-firebase/app'
 import {
-  getAPNSToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -21,6 +20,9 @@ import notifee, {
   type NotificationSettings,
 } from 'react-native-notify-kit'
 import { warn } from '../../app/log'
+import { device } from '../device'
+import { newId } from '../random'
+import { awaitAppleToken, getAppleToken } from './appleToken'
 import type { LocalNotification, Push, PushEvent } from './types'
 
 export type * from './types'
@@ -42,6 +44,9 @@ async function demandPushService(): Promise<void> {
   if (!hasPushService()) throw new Error('This build knows no push service')
 }
 
+/** There, Firebase's own token has no use. */
+const isApple = device.systemName === 'ios'
+
 function demandPermission({ authorizationStatus }: NotificationSettings): void {
   if (authorizationStatus < AuthorizationStatus.AUTHORIZED) throw new Error('Refused')
 }
@@ -62,10 +67,13 @@ export const push: Push = {
       }),
     ),
 
-  getToken: () => demandPushService().then(() => getToken(getMessaging())),
-  getApnsToken: () => demandPushService().then(() => getAPNSToken(getMessaging())),
-  onTokenRefresh: (handler) =>
-    hasPushService() ? onTokenRefresh(getMessaging(), handler) : () => {},
+  getToken: () =>
+    demandPushService().then(() => (isApple ? getAppleToken() : getToken(getMessaging()))),
+  getApnsToken: () => demandPushService().then(getAppleToken),
+  onTokenRefresh(handler) {
+    if (!hasPushService()) return () => {}
+    return isApple ? awaitAppleToken(handler) : onTokenRefresh(getMessaging(), handler)
+  },
 
   onNotification(handler) {
     const handlePress = async (event: Event) => {
@@ -86,10 +94,17 @@ export const push: Push = {
   setBadge: (count) => attempt(() => notifee.setBadgeCount(count)),
   removeDelivered: (id) => attempt(() => notifee.cancelDisplayedNotification(id)),
   removeAllDelivered: () => attempt(() => notifee.cancelDisplayedNotifications()),
+  getDelivered: async () =>
+    (await notifee.getDisplayedNotifications()).map(({ notification: { id = '', android } }) => ({
+      id,
+      group: android?.groupId,
+      groupSummary: android?.groupSummary,
+    })),
 
   async getLaunchNotification() {
     const pressed = await notifee.getInitialNotification()
-    if (pressed) return pressEvent(pressed.notification)
+    // Without its press, it is what once opened the window that Android now shows again, perhaps days later.
+    if (pressed?.pressAction) return pressEvent(pressed.notification)
     const first = await applePushes?.takeFirst()
     if (first) return applePushEvent(first)
     const message = hasPushService() ? await getInitialNotification(getMessaging()) : null
@@ -139,7 +154,7 @@ function toTray(notification: LocalNotification): Notification {
     id,
     title,
     body,
-    data: { ...(deeplink && { deeplink }), ...(link && { link }) },
+    data: { ...(deeplink && { deeplink }), ...(link && { link }), showing: newId() },
     android: withoutAbsent({
       channelId: notification.channel,
       groupId: notification.group,

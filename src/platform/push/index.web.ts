@@ -17,5 +17,6 @@ export const push: Push = {
   setBadge() {},
   removeDelivered() {},
   removeAllDelivered() {},
+  getDelivered: async () => [],
   getLaunchNotification: async () => null,
 }

@@ -1,6 +1,7 @@
 /**
  * What happened to a notification, as a map of keys: those of the message itself, "opened_from_tray"
- * when the user opened it, and "local_notification" when the app had shown it.
+ * when the user opened it, and "local_notification" when the app had shown it. Of those that the app
+ * showed, "showing" tells one time in the tray from another: each can be pressed once.
  */
 export type PushEvent = Readonly<Record<string, unknown>>
 
@@ -32,13 +33,16 @@ export interface LocalNotification {
   icon: string
 }
 
+/** What the tray shows of the app. Groups are Android's. */
+export type DeliveredNotification = Pick<LocalNotification, 'id' | 'group' | 'groupSummary'>
+
 export interface Push {
   /** Fails when notifications are refused. Asks the user nothing. */
   checkPermission(): Promise<void>
   /** Asks the user, unless that was done; fails when it is refused. */
   requestPermission(): Promise<void>
   createChannel(channel: NotificationChannel): void
-  /** Null while the push service has given none. Fails where there is no such service. */
+  /** Null while the device has none. Fails where there is no push service. */
   getToken(): Promise<string | null>
   /** The token that iOS itself gives. */
   getApnsToken(): Promise<string | null>
@@ -50,6 +54,10 @@ export interface Push {
   setBadge(count: number): void
   removeDelivered(id: string): void
   removeAllDelivered(): void
-  /** The event of the notification that started the app. */
+  getDelivered(): Promise<DeliveredNotification[]>
+  /**
+   * The event of the notification that started the app. Phones give each one that was pressed before
+   * they are asked, and most of them come as an event, too.
+   */
   getLaunchNotification(): Promise<PushEvent | null>
 }

@@ -7,6 +7,12 @@ export type * from './types'
 export const requestReview: RequestReview = async () => {
   // Android's sheet may stay away without a word.
   if (Platform.OS === 'android') return false
-  if (await isAvailableAsync().catch(() => false)) await showReviewSheet().catch(() => {})
-  return true
+  try {
+    // An iPhone has none for an app that doesn't come from the store.
+    if (!(await isAvailableAsync())) return false
+    await showReviewSheet()
+    return true
+  } catch {
+    return false
+  }
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { EventBus } from '../../app/eventBus'
+import { device } from '../../platform/device'
 import { requestReview } from '../../platform/storeReview'
 import { RateBriskoModal } from './RateBriskoModal'
 import { takeRatingRequest } from './ratingRequest'
@@ -8,9 +9,11 @@ import { takeRatingRequest } from './ratingRequest'
 export function RateBrisko() {
   const [isVisible, setIsVisible] = useState(false)
   useEffect(() => {
-    // Where the system has a sheet for it, nothing of ours is shown.
+    // Where the system has a sheet for it, nothing of ours is shown: on an iPhone not even without the sheet.
     const show = async () => {
-      if (takeRatingRequest()) setIsVisible(!(await requestReview()))
+      if (!takeRatingRequest()) return
+      const isAsked = await requestReview()
+      setIsVisible(!isAsked && device.systemName !== 'ios')
     }
     EventBus.on('rateBrisko:showPopup', show)
     void show()

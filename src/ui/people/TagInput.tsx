@@ -3,6 +3,7 @@ import { Platform, StyleSheet, Text, type TextInput, type TextInputProps, View }
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { ChipInput } from '../kit/ChipInput'
+import { useSpokenError } from '../kit/messages/useSpokenError'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -32,12 +33,14 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
   const { colors } = useTheme()
   const select = useSelection((tag) => onUpdate((now) => selectTag(now, tag)))
   const refused = getRefusedTag(field, rules)
+  const error = refused && describe(refused, rules.type, t)
+  useSpokenError(error)
   return (
     <View style={styles.area}>
       <ChipInput
         ref={ref}
         label={rules.type === 'EMAIL' ? t('Email Address') : t('Tags')}
-        isInvalid={refused !== null}
+        isInvalid={error !== null}
         chips={field.tags.map((tag) => {
           const isSelected = tag === field.selectedTag
           const remove = () => onUpdate((now) => removeTag(now, tag))
@@ -58,9 +61,9 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
         }}
         onSubmitEditing={() => onUpdate((now) => submitText(now, rules))}
       />
-      {refused && (
+      {error && (
         <Text role="alert" style={[typography.body2, styles.error, { color: colors.problem }]}>
-          {describe(refused, rules.type, t)}
+          {error}
         </Text>
       )}
     </View>
