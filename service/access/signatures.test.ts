@@ -1,6 +1,8 @@
+import type { Patch } from '../../src/entities/patchEngine'
 import { documentId } from '../demo/documents'
 import { secondLogin } from '../demoLogin'
 import type { BranchRecord, EntityRecord, TaskRecord } from '../entities/records'
+import { isService } from '../sync/publish'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -143,4 +145,28 @@ test.each([
   expect(JSON.stringify(received)).toContain('"path":"/createdAt"')
   const { discussionMessages } = (await ellen.call('GET', '/api/v2/discussions/chat')).body
   expect(discussionMessages[0].text).toBe('Are you there?')
+})
+
+test('a comment and a sign of life from a clock that is a year ahead count as of now', async () => {
+  const ahead = new Date(Date.now() + 365 * 86_400_000).toISOString()
+  const say = (_id: string, addedAt: string) =>
+    update('TASK', 'task', (patches) =>
+      patches.add('comments', { _id, text: _id, addedBy: priya.userId, addedAt }),
+    )
+  const { received } = await priya.send(
+    create('TASK', { _id: 'task', name: 'Sand it', projectId }),
+    say('first', ahead),
+    update('USER', priya.userId, (patches) => patches.update('lastActiveAt', ahead)),
+  )
+  const { tasks } = (await ellen.call('GET', `/api/v2/projects/${projectId}`)).body
+  const task = (tasks as TaskRecord[]).find(({ _id }) => _id === 'task')
+  const { users } = await ellen.getInitialData()
+  const person = (users as EntityRecord[]).find(({ _id }) => _id === priya.userId)
+  for (const time of [task?.comments[0]?.addedAt, person?.lastActiveAt]) {
+    expect(Math.abs(Date.now() - Date.parse(String(time)))).toBeLessThan(30_000)
+  }
+  // Her own device has the other times.
+  const told = received.filter(isService).flatMap(({ data }) => data.patches as Patch[])
+  const paths = told.map((patch) => patch?.path)
+  expect(paths).toEqual(expect.arrayContaining(['/comments/_p0/addedAt', '/lastActiveAt']))
 })

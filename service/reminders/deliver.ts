@@ -6,7 +6,7 @@ import type { DateReminderRecord, OwnRecord } from '../entities/records'
 import { notify } from '../notifications/notify'
 import { indexes, WAITING } from '../store/indexes'
 import { amend } from '../sync/amend'
-import { getDueTime } from './remindAt'
+import { findRemindedDate, getDueTime } from './remindAt'
 
 /** Sends the notifications of the reminders that are due; gives the time of the next one. */
 export function deliverReminders(context: Context): number {
@@ -25,8 +25,9 @@ export function deliverReminders(context: Context): number {
   for (const reminder of store.find(indexes.dateRemindersToDeliver, WAITING)) {
     if (!isDue(Date.parse(reminder.remindAt ?? ''))) continue
     const task = store.get('TASK', reminder.entityId)
-    // Nobody has to be told when something was due that is done.
-    if (task && !isDone(task)) remind(context, reminder, task._id, getDateData(reminder))
+    // Nobody has to be told when something was due that is done, or has lost its date.
+    const isWanted = task && !isDone(task) && findRemindedDate(task, reminder) !== null
+    if (isWanted) remind(context, reminder, task._id, getDateData(reminder))
     amend(context, 'DATE_REMINDER', reminder._id, { processed: true })
   }
   return next

@@ -116,3 +116,49 @@ test('a date reminder goes with its date, in the time zone of its user', async (
   await setDueAt(null)
   expect(await read()).toBeUndefined()
 })
+
+const setClock = (text: string) =>
+  service.running.setClockAhead(Date.parse(`${text}:00.000Z`) - Date.now())
+
+test('whoever travels is reminded by the clocks there, and of nothing twice', async () => {
+  const arrive = (timezone: string) =>
+    aiko.send(update('USER', aiko.userId, (patches) => patches.update('timezone', timezone)))
+  await arrive('Europe/London')
+  await setDueAt('2030-07-10T00:00:00.000Z', false)
+  // At nine in the morning the day before, and in the same night.
+  const values = { remindBeforeDuration: 1, remindBeforeType: 'DAYS' }
+  await aiko.send(
+    remindAiko({ ...values, remindBeforeAtTime: '09:00', remindAt: '2030-07-09T08:00:00.000Z' }),
+    remindAiko({ ...values, remindBeforeAtTime: '01:00', remindAt: '2030-07-09T00:00:00.000Z' }),
+  )
+  setClock('2030-07-09T00:10')
+  expect(await getReminders()).toHaveLength(1)
+  await arrive('America/New_York')
+  setClock('2030-07-09T12:50')
+  expect(await getReminders()).toHaveLength(1)
+  // There it is ten in the evening.
+  await arrive('Asia/Tokyo')
+  setClock('2030-07-09T12:51')
+  expect(await getReminders()).toHaveLength(2)
+})
+
+test.each([
+  ['ahead', '2030-07-11T10:00', true, 0, 1],
+  ['right, and without a network until now', '2030-07-12T14:55', false, 1, 1],
+  ['right, long after', '2030-07-12T15:10', true, 0, 0],
+])('a reminder from a device whose clock is %s', async (_, now, processed, atOnce, inTheEnd) => {
+  await setDueAt('2030-07-12T15:00:00.000Z')
+  setClock(now)
+  await aiko.send(remindAiko({ remindAt: '2030-07-12T14:50:00.000Z', processed }))
+  setClock(now)
+  expect(await getReminders()).toHaveLength(atOnce)
+  setClock('2030-07-12T15:20')
+  expect(await getReminders()).toHaveLength(inTheEnd)
+})
+
+test('a reminder that was made without a network, of a date that has gone meanwhile, never comes', async () => {
+  await setDueAt(null)
+  await aiko.send(remindAiko({ remindAt: inHours(1) }))
+  service.running.setClockAhead(2 * HOUR)
+  expect(await getReminders()).toEqual([])
+})

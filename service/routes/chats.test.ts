@@ -98,7 +98,12 @@ test('a device that has read less than another takes nothing back', async () => 
       patches.updateByKey('discussions', 'group', 'lastSeenDiscussionMessageCreatedAt', at),
     )
   const [early, late] = ['2020-01-01T00:00:00.000Z', '2020-01-02T00:00:00.000Z']
-  await ellen.send(read(late), read(early))
+  const { received } = await ellen.send(read(late), read(early))
+  // Of hundreds of marks, everybody hears of the one that has moved.
+  const marks = received.filter(({ data }) => data.type === 'DISCUSSION')
+  expect(marks.map(({ data }) => data.patches)).toEqual([
+    [expect.objectContaining({ _p0: { matchKey: ellen.userId }, value: late })],
+  ])
   const { user, discussions } = await ellen.getInitialData()
   const group = discussions.find(({ _id }: EntityRecord) => _id === 'group')
   expect(user.discussions.group.lastSeenDiscussionMessageCreatedAt).toBe(late)

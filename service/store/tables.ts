@@ -128,6 +128,13 @@ export interface Delay {
   duration: number
 }
 
+/** By whose clocks a task repeats. */
+interface RepeatZone {
+  /** The task's id. */
+  _id: string
+  zone: string
+}
+
 /** Notes that are open for editing, and where. */
 export interface TakenNotes {
   /** The id of what they belong to. */
@@ -153,6 +160,7 @@ export interface Tables extends EntityRecords {
   UPLOAD: Upload
   DEVICE: Device
   SUCCESSOR: Successor
+  REPEAT_ZONE: RepeatZone
   TAKEN_NOTES: TakenNotes
 }
 

@@ -40,16 +40,18 @@ test('what somebody puts into a deleted section or collection stands on the whit
     item('entry', 'list_item', 0, 0, 'list'),
     ...['notes', 'list'].map(remove),
     item('late', 'note', 7, 7, 'notes'),
+    item('late entry', 'list_item', 0, 0, 'list'),
     remove('section'),
     item('latest', 'note', 9, 9, 'notes'),
     item('stray', 'note', 9500, 9, 'never sent'),
   )
-  const places = await getPlaces(ellen, ['early', 'late', 'latest', 'entry', 'stray'])
+  // Only the entries of a list go with it.
+  const ids = ['early', 'late', 'latest', 'entry', 'late entry', 'stray']
+  const places = await getPlaces(ellen, ids)
   expect(places).toEqual([
     ['early', null, { x: 9020, y: 530 }],
     ['late', null, { x: 9040, y: 550 }],
     ['latest', null, { x: 9060, y: 570 }],
-    ['entry', 'list', { x: 0, y: 0 }],
     ['stray', null, { x: 9500, y: 9 }],
   ])
 })

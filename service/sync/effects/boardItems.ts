@@ -4,6 +4,7 @@ import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { service } from '../publish'
 
 type Place = { parentId: string | null; x: number; y: number }
 
@@ -48,7 +49,7 @@ function stepAside(store: Store, item: BoardItemRecord, { parentId, x, y }: Plac
 
 /**
  * Whoever deletes a section or a collection may not know yet what somebody else puts in there: that
- * stays on the whiteboard. Only the entries of a list go with it.
+ * stays on the whiteboard.
  */
 export function keepItemsInSight(context: Context, { type, after }: Change): void {
   if (type !== 'PROJECT_BOARD_ITEM') return
@@ -60,6 +61,19 @@ export function keepItemsInSight(context: Context, { type, after }: Change): voi
     if (item.deleted || item.type === 'list_item' || place.parentId === item.parentId) continue
     const { parentId, ...position } = stepAside(store, item, place)
     amend(context, type, item._id, { parentId, position })
+  }
+}
+
+/** Nothing shows an entry without its list, so they go together, also what somebody adds to it meanwhile. */
+export function removeEntries(context: Context, { type, after, author }: Change): void {
+  if (type !== 'PROJECT_BOARD_ITEM') return
+  const { store } = context
+  const item = after as BoardItemRecord
+  const list = item.type === 'list_item' ? store.get(type, item.parentId) : item
+  if (!list?.deleted) return
+  for (const entry of store.find(indexes.itemsOfBoardItem, list._id)) {
+    if (entry.type !== 'list_item') continue
+    amend(context, type, entry._id, { deleted: true }, service(author.userId))
   }
 }
 

@@ -1,8 +1,9 @@
-import type { Context } from '../../context'
+import type { Clock, Context } from '../../context'
 import type { GroupRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { type Author, isService } from '../publish'
 import { getEndPlace } from './taskPlaces'
 
 /** Sub-categories share the style of their parent and are archived with it. */
@@ -15,16 +16,22 @@ export function keepGroups(context: Context, { type, before, after, author }: Ch
     const listPosition = getEndPlace(others.map((each) => each.listPosition))
     amend(context, 'GROUP', group._id, { listPosition })
   }
-  const hasArchived = group.archived !== (before?.archived ?? false)
-  if (hasArchived) {
-    const archivedAt = group.archived ? clock.timestamp() : null
-    const archivedBy = group.archived ? author.userId : null
-    amend(context, 'GROUP', group._id, { archivedAt, archivedBy })
-  }
-  if (!before || (!hasArchived && before.style === group.style)) return
+  const { style, archived } = group
+  const hasArchived = archived !== (before?.archived ?? false)
+  const stamp = getStamp(group, clock, author)
+  if (hasArchived) amend(context, 'GROUP', group._id, stamp)
+  if (!before || (!hasArchived && before.style === style)) return
   for (const child of store.find(indexes.groupsOfGroup, group._id)) {
     if (child.deleted) continue
-    const { style, archived } = group
-    amend(context, 'GROUP', child._id, { style, ...(hasArchived && { archived }) })
+    amend(context, 'GROUP', child._id, { style, ...(hasArchived && { archived, ...stamp }) })
   }
+}
+
+/** A sub-category comes with that of the category around it, as on every device. */
+function getStamp(group: GroupRecord, clock: Clock, author: Author) {
+  const { archived, archivedAt, archivedBy } = group
+  if (!archived) return { archivedAt: null, archivedBy: null }
+  return isService(author)
+    ? { archivedAt, archivedBy }
+    : { archivedAt: clock.timestamp(), archivedBy: author.userId }
 }

@@ -5,11 +5,12 @@ import { isDone } from '../../entities/isDone'
 import { MeantDates } from '../../entities/MeantDates'
 import { findNextDate } from '../../entities/nextDate'
 import type { DateReminderRecord, TaskRecord } from '../../entities/records'
-import { readDate } from '../../entities/userDates'
+import { startOfDay, toWallTime } from '../../entities/wallTime'
 import { getTiming } from '../../reminders/remindAt'
 import { indexes } from '../../store/indexes'
 import { type Change, createEntity } from '../changes'
 import { service } from '../publish'
+import { copyRepeatZone, getRepeatZone } from './repeatZones'
 
 /** Whoever completes a repeating task finds the next one in its place. */
 export function repeatTask(context: Context, { type, before, after, author }: Change): void {
@@ -17,11 +18,13 @@ export function repeatTask(context: Context, { type, before, after, author }: Ch
   if (type !== 'TASK' || !before || isDone(before as TaskRecord) || !isDone(task)) return
   if (task.deleted || !task.repeats || !task.dueAt) return
   const { store } = context
-  const zone = store.get('USER', author.userId)?.timezone
+  const ownZone = store.get('USER', author.userId)?.timezone
+  const zone = getRepeatZone(store, task, author.userId)
   const dates = new MeantDates(zone, store.get('SUCCESSOR', task._id)?.delays)
   const due = dates.read('dueAt', task.dueAt)
-  const now = readDate({ date: context.clock.timestamp(), hasTime: true }, zone)
-  const distance = findNextDate(task.repeats, due, now, zone) - due
+  const now = toWallTime(context.clock.now(), zone)
+  const past = task.dueAt.hasTime ? now : getEndOfYesterday(context, [zone, ownZone])
+  const distance = findNextDate(task.repeats, due, past, zone) - due
   const copy: TaskRecord = {
     ...copyTask(context, task, author.userId),
     createdBy: task.createdBy,
@@ -36,10 +39,19 @@ export function repeatTask(context: Context, { type, before, after, author }: Ch
     })),
   }
   store.put('SUCCESSOR', { _id: copy._id, predecessorId: task._id, delays: dates.delays })
+  copyRepeatZone(store, task, copy._id, author.userId)
   createEntity(context, 'TASK', copy, service(author.userId))
   for (const reminder of store.find(indexes.dateRemindersOfTask, task._id)) {
     if (!reminder.deleted) copyReminder(context, reminder, copy)
   }
+}
+
+/**
+ * Of the last day that is over in all of these zones. A whole day that is ticked late may be due again today, also
+ * for somebody who has moved since they set the rule.
+ */
+function getEndOfYesterday({ clock }: Context, zones: (string | null | undefined)[]): number {
+  return Math.min(...zones.map((zone) => startOfDay(toWallTime(clock.now(), zone)))) - 1
 }
 
 function copyReminder(context: Context, reminder: DateReminderRecord, task: TaskRecord): void {

@@ -32,6 +32,25 @@ export const signComments = (context: Context, patches: Patch[], userId: string)
       : patch,
   )
 
+/**
+ * When a comment was written and when its user was there, where the device's clock is ahead: the one would stand
+ * below all later ones, the other would seem to be there for ever. The time of a comment comes as a patch of its
+ * own, which its writer can be told.
+ */
+export function mendTimes({ clock }: Context, patches: Patch[]): Patch[] {
+  const isAhead = (time: unknown) =>
+    typeof time === 'string' && Date.parse(time) >= clock.now() + GRACE
+  const value = clock.timestamp()
+  return patches.flatMap((patch): Patch[] => {
+    if (patch.path === '/lastActiveAt' && isAhead(patch.value)) return [{ ...patch, value }]
+    const { _id, addedAt } = (patch.value ?? {}) as Partial<CommentRecord>
+    const isComment = patch.op === 'ADD' && getAttributeName(patch) === 'comments'
+    if (!isComment || !isAhead(addedAt)) return [patch]
+    const _p0 = { matchObject: { _id } }
+    return [patch, { op: 'UPDATE', path: '/comments/_p0/addedAt', value, _p0 }]
+  })
+}
+
 /** What clients send of a new entity for themselves, and the service knows better. */
 export function getDecided(
   context: Context,

@@ -107,6 +107,14 @@ describe.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('in %s', (zone) => {
   })
 })
 
+test('a status for today outlasts the hour that comes twice', () => {
+  // At midnight, clocks go back there.
+  setTimeZone('America/Santiago')
+  setNow('2024-04-06T15:00:00.000Z')
+  const end = UserPresence.calculateStatusClearAt('TODAY')
+  expect(end?.toISOString()).toBe('2024-04-07T03:59:59.999Z')
+})
+
 test('only what differs of a status is sent', async () => {
   const client = new TestClient()
   await client.start()

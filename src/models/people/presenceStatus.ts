@@ -59,7 +59,8 @@ function getEnd(clearType: StatusClearType): DateTime | null {
     case 'ONE_HOUR':
       return now.add(1, 'hour').second(0)
     case 'TODAY':
-      return now.endOf('day')
+      // Where clocks go back at midnight, the last hour of that day comes twice.
+      return now.add(1, 'day').startOf('day').subtract(1, 'millisecond')
     case 'THIS_WEEK':
       return now.endOf('isoWeek')
     default:

@@ -60,7 +60,8 @@ test('a new task of the user stands last in all their lists', () => {
     schedule: { me: { listPosition: 1025, dueAtListPosition: 1026 } },
     zones: { me: { zone: 'NEXT', listPosition: 1027 } },
   })
-  expect(client.takeSent()).toHaveLength(1)
+  // The task, and a reminder of each date.
+  expect(client.takeSent()).toHaveLength(3)
   expect(client.get('PROJECT', 'board').get('lastUpdatedAt')).toBe(NOW)
 })
 
@@ -73,4 +74,19 @@ test.each([
   const task = createTask({ ...values, startAt: day(13) }, entityManager, { isAlwaysMine })
   expect([task.get('assigned'), task.get('schedule')]).toEqual(expected)
   expect(task.get('followers')).toEqual([{ userId: 'anna' }, { userId: 'me' }])
+})
+
+test.each([
+  ['unless the user has switched it off', { createDefaultDateReminders: false }, []],
+  ['of each date', {}, ['TASK_START 2024-03-12', 'TASK_DUE 2024-03-13']],
+])('a new task reminds its maker, %s', (_, settings, expected) => {
+  const client = createClient()
+  client.get('USER', 'me').set({ settings })
+  const dates = { startAt: day(13), dueAt: day(14) }
+  const { id } = createTask({ projectId: 'board', ...dates }, client.entityManager)
+  const { models } = client.entityManager.getCollection('DATE_REMINDER').filterByEntityId(id)
+  const reminders = models.map(({ attributes }) => attributes)
+  expect(reminders.map(({ type, remindAt }) => `${type} ${remindAt?.slice(0, 10)}`)).toEqual(
+    expected,
+  )
 })

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { ScrollView } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
@@ -6,7 +6,9 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { KitProvider } from '../../ui/kit/KitProvider'
 import { AllTasksCalendarScreen } from './AllTasksCalendarScreen'
 
-test('a press on the open tab takes the days to their top', () => {
+afterEach(() => jest.useRealTimers())
+
+function open(): void {
   const client = new TaskClient()
   client.entityManager.getAPI = () => ({ getScheduledTasks: () => ({ abort() {} }) }) as never
   appInstance.controller = { entityManager: client.entityManager } as never
@@ -15,6 +17,20 @@ test('a press on the open tab takes the days to their top', () => {
       <AllTasksCalendarScreen {...({} as ScreenProps<'AllTasksCalendar'>)} />
     </KitProvider>,
   )
+}
+
+test('a calendar that stays open over a Sunday shows the new week', () => {
+  // Drawing goes on by the real clock: what moves while the tasks load has no end.
+  const doNotFake = ['requestAnimationFrame' as const, 'setImmediate' as const]
+  jest.useFakeTimers({ now: new Date(2024, 4, 12, 23, 59, 59), doNotFake })
+  open()
+  act(() => jest.advanceTimersByTime(2000))
+  expect(screen.getByText('This Week')).toBeTruthy()
+  expect(screen.getAllByText('No Tasks')).toHaveLength(7)
+})
+
+test('a press on the open tab takes the days to their top', () => {
+  open()
   const scrollTo = jest.fn()
   for (const { instance } of screen.UNSAFE_getAllByType(ScrollView)) {
     Object.assign(instance, { getScrollResponder: () => ({ scrollTo }) })

@@ -32,7 +32,7 @@ import { TaskRow } from '../../ui/tasks/TaskRow'
 import { DateFooter } from '../../ui/weeks/DateFooter'
 import { DateHeader } from '../../ui/weeks/DateHeader'
 import { swipedList } from '../../ui/weeks/WeekSwiper'
-import { readDay } from '../../ui/weeks/weeks'
+import { parseDay } from '../../ui/weeks/weeks'
 import { Text } from '../../ui/widgets/Text'
 import { Toast } from '../../ui/widgets/Toast'
 import { type CalendarSection, isBarredFrom } from './calendarSections'
@@ -45,6 +45,8 @@ interface CalendarListProps {
   viewBy: ScheduleAttribute
   collapsed: ReadonlySet<string>
   isReadOnly: boolean
+  /** Further tasks are on their way. Until they come, no day is said to have none. */
+  isIncomplete: boolean
   onCollapseExpand: (day: string) => void
   toggleTaskCreate: (day: string) => void
   /** False where no further week is shown. */
@@ -77,6 +79,7 @@ export function CalendarList({
   viewBy,
   collapsed,
   isReadOnly,
+  isIncomplete,
   onCollapseExpand,
   toggleTaskCreate,
   onTurnPage,
@@ -102,7 +105,7 @@ export function CalendarList({
       return false
     }
     const place = { previousTaskId: previousItemId, nextTaskId: nextItemId }
-    moveToDay(task, { name: viewBy, day: readDay(day), ...place }, entityManager)
+    moveToDay(task, { name: viewBy, day: parseDay(day), ...place }, entityManager)
     return true
   }
   const renderRow = useCallback(
@@ -115,7 +118,7 @@ export function CalendarList({
       <DateHeader
         date={id}
         sectionId={id}
-        numberOfTasks={tasksCount}
+        numberOfTasks={tasksCount || (isIncomplete ? null : 0)}
         collapsed={collapsed.has(id)}
         onCollapseExpand={onCollapseExpand}
         toggleTaskCreate={toggleTaskCreate}
@@ -126,10 +129,11 @@ export function CalendarList({
   const renderFooter = ({ section }: { section: SectionModel<TaskModel> }) => {
     const { id } = section as CalendarSection
     const isEmpty = section.data.length === 0 && !collapsed.has(id)
-    return isEmpty ? <DateFooter date={id} toggleTaskCreate={toggleTaskCreate} /> : <AroundTasks />
+    if (!isEmpty) return <AroundTasks />
+    return <DateFooter date={id} isIncomplete={isIncomplete} toggleTaskCreate={toggleTaskCreate} />
   }
   const renderPastDay = (index: number) => {
-    const sunday = readDay(sections.at(-1)?.id ?? '')
+    const sunday = parseDay(sections.at(-1)?.id ?? '')
     return <PastDay day={sunday.subtract(lists.length - 1 - index, 'day')} />
   }
   return (
@@ -141,7 +145,7 @@ export function CalendarList({
       pageId={pageId}
       disabled={isReadOnly}
       onSort={drop}
-      nameSection={({ id }) => DateUtils.getDayLabel(t, readDay(id))}
+      nameSection={({ id }) => DateUtils.getDayLabel(t, parseDay(id))}
       onTurnPage={onTurnPage}
       renderItem={renderRow}
       renderSectionHeader={renderHeader}

@@ -7,7 +7,7 @@ import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { pointOut } from '../../ui/tasks/newTask'
-import { readDay } from '../../ui/weeks/weeks'
+import { parseDay } from '../../ui/weeks/weeks'
 
 interface NewCalendarTaskProps {
   viewBy: ScheduleAttribute
@@ -29,7 +29,7 @@ export function NewCalendarTask({
 }: NewCalendarTaskProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const initialDate = { date: readDay(day ?? firstDay).toDate(), hasTime: false }
+  const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) =>
     pointOut(createTask(values, entityManager, { isAlwaysMine: true }).id)
   const open = () => {

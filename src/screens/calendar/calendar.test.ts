@@ -4,7 +4,7 @@ import { LiveTaskList } from '../../models/tasks/LiveTaskList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { moveToDay } from '../../models/tasks/taskMoves'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { getWeek, readDay } from '../../ui/weeks/weeks'
+import { getWeek, parseDay } from '../../ui/weeks/weeks'
 import { getSections, isBarredFrom, placeByDay } from './calendarSections'
 
 declare const setTimeZone: (zone: string) => void
@@ -100,7 +100,7 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
       previousTaskId: string | null,
       nextTaskId: string | null,
     ) => {
-      const target = { name: 'dueAt', day: readDay(day), previousTaskId, nextTaskId } as const
+      const target = { name: 'dueAt', day: parseDay(day), previousTaskId, nextTaskId } as const
       moveToDay(client.get('TASK', id), target, client.entityManager)
     }
     client.takeSent()

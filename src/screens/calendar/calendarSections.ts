@@ -7,7 +7,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isToDo } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
 import type { SectionModel } from '../../ui/sortable/types'
-import { readDay, toDay, type Week } from '../../ui/weeks/weeks'
+import { parseDay, toDay, type Week } from '../../ui/weeks/weeks'
 
 interface CalendarChoice {
   /** Whose tasks are shown: a user's id, "anybody" or "nobody". */
@@ -84,5 +84,5 @@ const getOverdueDay = (): string => toDay(getNow().subtract(1, 'day'))
 export function isBarredFrom(day: string, task: TaskModel, viewBy: ScheduleAttribute): boolean {
   const date = task.get(viewBy)
   if (!date || viewBy === 'startAt' || day !== getOverdueDay()) return false
-  return getShownDay(date) !== toNumber(readDay(day))
+  return getShownDay(date) !== toNumber(parseDay(day))
 }

@@ -1,4 +1,4 @@
-import { readDay, toDay } from '../../ui/weeks/weeks'
+import { parseDay, toDay } from '../../ui/weeks/weeks'
 import type { CalendarSection } from './calendarSections'
 
 interface WindowSize {
@@ -30,7 +30,7 @@ export function arrangeDays(
   { width, height }: WindowSize,
 ): DayLists {
   // A calendar that was left open has at most one day of a week that is over, and none of its own.
-  const isOver = readDay(sections.at(-1)?.id ?? '').day() !== SUNDAY
+  const isOver = parseDay(sections.at(-1)?.id ?? '').day() !== SUNDAY
   if (isOver) return { lists: sections.map((each) => [each]), perRow: 1 }
   const week = findWeek(sections)
   const least = week.length > 7 ? DAY_OF_EIGHT : DAY
@@ -44,7 +44,7 @@ export function arrangeDays(
 
 /** From Monday to Sunday. On a Monday, what is overdue comes before. */
 function findWeek(sections: readonly CalendarSection[]): CalendarSection[][] {
-  const sunday = readDay(sections.at(-1)?.id ?? '')
+  const sunday = parseDay(sections.at(-1)?.id ?? '')
   const monday = sunday.subtract(6, 'day')
   const days = Array.from({ length: 7 }, (_, index) => toDay(monday.add(index, 'day')))
   const earlier = sections.filter(({ id }) => id < (days[0] ?? '')).map((each) => [each])

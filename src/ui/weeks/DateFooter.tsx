@@ -10,18 +10,28 @@ interface DateFooterProps {
   date: string
   sectionId?: string
   onLayout?: (event: LayoutChangeEvent, sectionId?: string) => void
+  /** Whether nobody can tell yet that the day is empty. */
+  isIncomplete?: boolean
   /** For a double press on today or a later day. */
   toggleTaskCreate?: (date: string) => void
 }
 
 /** Stands in for the tasks of an empty day. */
-export function DateFooter({ date, sectionId, onLayout, toggleTaskCreate }: DateFooterProps) {
+export function DateFooter({
+  date,
+  sectionId,
+  onLayout,
+  isIncomplete,
+  toggleTaskCreate,
+}: DateFooterProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
     <View onLayout={(event) => onLayout?.(event, sectionId)}>
       <DayArea date={date} toggleTaskCreate={toggleTaskCreate} style={styles.footer}>
-        <Text style={[typography.body1, { color: colors.quiet }]}>{t('No Tasks')}</Text>
+        {!isIncomplete && (
+          <Text style={[typography.body1, { color: colors.quiet }]}>{t('No Tasks')}</Text>
+        )}
       </DayArea>
     </View>
   )

@@ -13,12 +13,13 @@ import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
 import { DayArea } from './DayArea'
-import { readDay, toDay } from './weeks'
+import { parseDay, toDay } from './weeks'
 
 interface DateHeaderProps {
   /** The day as "YYYY-MM-DD". */
   date: string
-  numberOfTasks?: number
+  /** Null where nobody can tell yet. */
+  numberOfTasks?: number | null
   onCollapseExpand: (date: string) => void
   collapsed?: boolean
   renderPastDateLabelAsOverdue?: boolean
@@ -44,10 +45,11 @@ export function DateHeader({
   const { t } = useTranslation()
   const { colors } = useTheme()
   const isOverdue = renderPastDateLabelAsOverdue && date < toDay(getNow())
-  const day = readDay(date)
+  const day = parseDay(date)
   const dayString = isOverdue ? t('Overdue') : DateUtils.getDayLabel(t, day)
   const dateString = formatDate(day, 'D MMM')
   const label = isOverdue ? dayString : `${dayString} ${dateString}`
+  const count = numberOfTasks === null ? '' : `, ${t('{{count}} task', { count: numberOfTasks })}`
   return (
     <View onLayout={onLayout && ((event) => onLayout(event, sectionId))}>
       <DayArea
@@ -55,12 +57,7 @@ export function DateHeader({
         toggleTaskCreate={toggleTaskCreate}
         style={[styles.header, { borderColor: colors.line, backgroundColor: colors.surface }]}
       >
-        <View
-          {...partHeading}
-          accessible
-          aria-label={`${label}, ${t('{{count}} task', { count: numberOfTasks })}`}
-          style={styles.day}
-        >
+        <View {...partHeading} accessible aria-label={`${label}${count}`} style={styles.day}>
           {isOverdue ? (
             <Text style={styles.label}>{dayString}</Text>
           ) : (

@@ -22,7 +22,11 @@ export function getWeek(relativeStart: Instant, relativePosition: number): Week 
 /** Days are known by their date, as "2024-05-15", which also puts them in order. */
 export const toDay = (date: DateTime): string => date.format('YYYY-MM-DD')
 
-export const readDay = (day: string): DateTime => dayjs(day)
+export const parseDay = (day: string): DateTime => dayjs(day)
+
+/** From one Monday to another. */
+export const countWeeks = (from: DateTime, to: DateTime): number =>
+  (calendarDay(to) - calendarDay(from)) / WEEK
 
 interface WeekLabels {
   shown: string
@@ -43,7 +47,7 @@ export function getWeekLabels(t: Translate, { start, end }: Week): WeekLabels {
     0: t('This Week'),
     1: t('Next Week'),
   }
-  const distance = (calendarDay(start) - calendarDay(getNow().startOf('isoWeek'))) / WEEK
+  const distance = countWeeks(getNow().startOf('isoWeek'), start)
   const write = (day: DateTime) => keepInLine(formatDate(day, 'D MMM'))
   const getRange = (weeks: number) =>
     [start, end].map((day) => write(day.add(weeks, 'week'))).join(' - ')

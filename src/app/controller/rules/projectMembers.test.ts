@@ -117,7 +117,7 @@ test("the user's rights shrink to their own tasks, and grow again", async () => 
     },
   })
   setMembers(member('me', 'ASSIGNED_TASKS'))
-  expect(client.heldIds('TASK')).toEqual(['a', 'd'])
+  expect(client.heldIds('TASK')).toEqual(['a', 'linked', 'd'])
   expect(client.heldIds('GROUP')).toEqual(['c1', 'c3', 'c4', 'elsewhere'])
   expect(await client.storedIds('TASK')).toEqual(['a', 'linked', 'd'])
   expect(await client.storedIds('GROUP')).toEqual(['c1', 'c3', 'c4', 'elsewhere'])
@@ -130,7 +130,7 @@ test("the user's rights shrink to their own tasks, and grow again", async () => 
   await client.written()
   expect(client.requests).toEqual(['board'])
   expect(client.controller.retrieveEntityRequest).toBeNull()
-  expect(client.heldIds('TASK')).toEqual(['a', 'd', 'b'])
+  expect(client.heldIds('TASK')).toEqual(['a', 'linked', 'd', 'b'])
 })
 
 test('a task that moves to where the user sees only their own leaves the screen', async () => {

@@ -5,19 +5,19 @@ import type { Controller } from '../Controller'
 import { isOwnChange, updateLocally } from './localChanges'
 
 export function onChangeGroupStyle(controller: Controller, group: GroupModel): void {
-  passOn(controller, group, ['style'])
+  passOn(controller, group, { style: group.get('style') })
 }
 
 export function onChangeGroupArchived(controller: Controller, group: GroupModel): void {
-  passOn(controller, group, ['archived', 'archivedAt', 'archivedBy'])
+  const { archived, archivedAt, archivedBy } = group.attributes
+  // Of others' changes the server's stamp comes, or goes, only a moment later.
+  if (archived && !archivedBy) passOn(controller, group, { archived })
+  else if (archived) passOn(controller, group, { archived, archivedAt, archivedBy })
+  else passOn(controller, group, { archived, archivedAt: null, archivedBy: null })
 }
 
 /** To the direct sub-categories, whose own change passes it on to the next level. */
-function passOn(
-  controller: Controller,
-  group: GroupModel,
-  attributes: (keyof GroupAttributes)[],
-): void {
+function passOn(controller: Controller, group: GroupModel, values: Partial<GroupAttributes>): void {
   // Nobody has changed the category: it only shows again what the server has, as the others do.
   if (controller.isCorrecting) return
   // A change of the user's own is put in order later: by then others may have moved sub-categories.
@@ -25,7 +25,9 @@ function passOn(
   const groups = controller.entityManager?.getCollection('GROUP')
   groups?.filterByParentId(group.id).each((subCategory) => {
     const builder = new PatchBuilder<GroupAttributes>()
-    for (const name of attributes) builder.update(name, group.get(name))
+    for (const [name, value] of Object.entries(values)) {
+      builder.update(name as keyof GroupAttributes, value)
+    }
     updateLocally(controller, subCategory, builder, isOwn)
   })
 }

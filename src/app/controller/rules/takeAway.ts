@@ -4,16 +4,20 @@ import { nextTurn } from '../../../platform/turn'
 import { Store } from '../../store'
 import type { Controller } from '../Controller'
 
-/** Takes away what the user may no longer see; tasks that a branch of a mind map shows stay stored. */
+/**
+ * Takes away what the user may no longer see. A task that a branch of a mind map shows stays: the service goes on
+ * telling of it, and says when that ends.
+ */
 export function takeTasksAway(controller: Controller, tasks: readonly TaskModel[]): void {
-  takeAway(controller, 'TASK', tasks, () => {
-    const branches = controller.entityManager?.getCollection('PAPER_ITEM').models ?? []
-    return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
-  })
+  if (tasks.length === 0) return
+  const branches = controller.entityManager?.getCollection('PAPER_ITEM').models ?? []
+  const shownIds = new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
+  const others = tasks.filter(({ id }) => !shownIds.has(id))
+  takeAway(controller, 'TASK', others)
 }
 
 export function takeGroupsAway(controller: Controller, groups: readonly GroupModel[]): void {
-  takeAway(controller, 'GROUP', groups, () => new Set())
+  takeAway(controller, 'GROUP', groups)
 }
 
 /**
@@ -24,7 +28,6 @@ function takeAway(
   { entityManager }: Controller,
   type: 'TASK' | 'GROUP',
   entities: readonly { id: string }[],
-  getKeptIds: () => ReadonlySet<string>,
 ): void {
   if (!entityManager || entities.length === 0) return
   const collection = entityManager.getCollection(type)
@@ -32,8 +35,7 @@ function takeAway(
   collection?.remove(ids)
   const release = Store.beginDbUpdate()
   nextTurn(() => {
-    const keptIds = getKeptIds()
-    const isGone = (id: string) => !keptIds.has(id) && collection?.get(id) === undefined
+    const isGone = (id: string) => collection?.get(id) === undefined
     entityManager.removeEntitiesFromDB(type, ids.filter(isGone), release)
   })
 }

@@ -63,8 +63,7 @@ test.each([
   jest.spyOn(client.outbound, 'getPendingUpdates').mockImplementation(isOnItsWay)
   expect(getUserIds('followers')).toEqual([])
   change({ ...changeOfOthers, version: 2 })
-  const unsettled = await new Promise((resolve) => Store.get('unsettledEntities', resolve))
-  expect(unsettled).toEqual({ task: 'TASK' })
+  expect(Store.findKeys('unsettled:')).toEqual(['unsettled:task'])
 })
 
 test.each([
