@@ -5,11 +5,13 @@ import { useHttp as plugIn } from '../src/platform/http/index.node'
 import { measureApply } from './apply'
 import { measureEdit } from './edit'
 import { measureLayout, measureMove, measureTidyLayout } from './layout'
+import { measureLoad } from './load'
 import { measureMemory, measureStart } from './start'
 
 const measures: Record<string, () => Promise<number>> = {
   start: measureStart,
   memory: measureMemory,
+  load: measureLoad,
   apply: measureApply,
   edit: measureEdit,
   layout: measureLayout,

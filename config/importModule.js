@@ -44,7 +44,8 @@ function fetchFile(path) {
 
 function importWithShared(id, paths, name) {
   // A phone's release is a single file, and has no paths.
-  const [[early, later], own] = [readPage('shared-code'), paths?.[id]]
+  const [early, later] = readPage('shared-code')
+  const own = paths?.[id]
   if (!early || !own) return importModule(id, paths, name)
   const isEarly = readPage('early-screens').includes(own)
   const needed = TEXTS.test(own) ? [own] : isEarly ? [early, own] : [early, later, own]

@@ -56,8 +56,9 @@ export async function buildWebApp({
   })
   if (result.isOk) {
     const page = join(fresh, 'index.html')
-    postponeSharedCode(fresh)
+    // The gallery has no screens that could share anything.
     if (!entry) {
+      postponeSharedCode(fresh)
       await readAhead(page)
       writeFileSync(page, addPolicy(readFileSync(page, 'utf8'), readSettings(readEnvironment())))
       includePictures(fresh)

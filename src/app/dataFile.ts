@@ -1,6 +1,23 @@
-import { type Contents, compactLines, type Document, readDocuments } from './documentLines'
+import {
+  type Contents,
+  compactLines,
+  type Document,
+  headLine,
+  readDocuments,
+  readHead,
+} from './documentLines'
 import { type FileCallback, FileStorage } from './fileStorage'
 import { warn } from './log'
+import { makeParts } from './makeParts'
+import { passTurn } from './passTurn'
+
+/** How far a file has got: a loss of power, or a backup, can put it back. */
+export interface FileState {
+  /** How often it was written anew. */
+  generation: number
+  /** In characters. */
+  size: number
+}
 
 /** The file of one document database, which stays usable whatever a crash or a full disk left. */
 export class DataFile {
@@ -13,6 +30,15 @@ export class DataFile {
   /** It may not be there, or only under the second name that a rewrite has when it is cut off. */
   private isMisplaced = true
 
+  private generation = 0
+  private size = 0
+  /** The disk may lose what was written last, and keep later changes of other files. */
+  private isAtRisk = false
+
+  /** Its length when it was last written anew, and what has come since. */
+  private length = 0
+  private added = 0
+
   /** Whether a line is missing: nobody knows what it held. */
   hasLostLines = false
 
@@ -21,9 +47,18 @@ export class DataFile {
 
   constructor(readonly name: string) {}
 
-  /** Its documents are made when they are asked for: they cost far more than the text. */
-  async read<T extends Document>(): Promise<() => Contents<T>> {
-    let read = await this.readLater()
+  /** Null where nothing can put the file back alone. */
+  get state(): FileState | null {
+    const { generation, size } = this
+    return this.isAtRisk ? { generation, size } : null
+  }
+
+  /**
+   * Its documents are made when they are asked for: they cost far more than the text. A file that hasn't
+   * even got as far as it had before has lost lines.
+   */
+  async read<T extends Document>(before: FileState | null = null): Promise<() => Contents<T>> {
+    let read = await this.readLater(before)
     let contents: Contents<T> | undefined
     const open = () => {
       contents ??= this.parse<T>(read())
@@ -36,13 +71,13 @@ export class DataFile {
   }
 
   /** Its text in pieces of whole lines. */
-  private async readLater(): Promise<() => string[]> {
+  private async readLater(before: FileState | null): Promise<() => string[]> {
     const { unwritten } = this
-    const read = await this.readPieces()
+    const read = await this.readPieces(before)
     return unwritten ? () => [...read(), unwritten] : read
   }
 
-  private async readPieces(): Promise<() => string[]> {
+  private async readPieces(before: FileState | null): Promise<() => string[]> {
     await this.restore()
     const later = await new Promise<(() => string[]) | null>((resolve, reject) => {
       FileStorage.readLater(this.name, (error, read) => (error ? reject(error) : resolve(read)))
@@ -53,11 +88,28 @@ export class DataFile {
     }
     const text = await this.readText()
     this.isTorn = text !== '' && !text.endsWith('\n')
+    this.isAtRisk = true
+    this.compare(text, before)
     return () => [text]
+  }
+
+  private compare(text: string, before: FileState | null): void {
+    const { generation, length, end } = readHead(text)
+    this.size = text.length
+    this.generation = Math.max(this.generation, generation, before?.generation ?? 0)
+    const isOlder =
+      before !== null &&
+      (generation < before.generation ||
+        (generation === before.generation && text.length < before.size))
+    if (!isOlder && text.length >= end + length) return
+    this.hasLostLines = true
+    warn('DB: a file has lost its last changes', this.name)
   }
 
   private parse<T extends Document>(pieces: string[]): Contents<T> {
     this.isChecked = true
+    this.length = readHead(pieces[0]).length
+    this.added = pieces.reduce((sum, { length }) => sum + length, -this.length)
     return readDocuments<T>(pieces, (id) => {
       this.isDamaged = true
       this.hasLostLines = true
@@ -71,32 +123,60 @@ export class DataFile {
       this.restore().then(() => this.append(lines, done), done)
       return
     }
-    FileStorage.appendFile(this.name, this.putBehind(this.unwritten + lines), (error) => {
+    const text = this.putBehind(this.unwritten + lines)
+    FileStorage.appendFile(this.name, text, (error) => {
       this.isTorn = error !== undefined
       if (error) this.isDamaged = true
-      else this.unwritten = ''
+      else {
+        this.unwritten = ''
+        this.size += text.length
+        this.added += text.length
+      }
       done(error ?? null)
     })
+  }
+
+  /** After each of them others have their turn. */
+  async appendParts(parts: readonly string[]): Promise<void> {
+    for (const part of parts) {
+      await run((done) => this.append(part, (error) => done(error ?? undefined)))
+      await passTurn()
+    }
+  }
+
+  /** Tells once that more than this has come since the file was written anew, and than twice its length then. */
+  hasOutgrown(characters: number): boolean {
+    if (this.added <= Math.max(characters, 2 * this.length)) return false
+    // It is told again after as much more, also when nothing comes of it.
+    this.added = 0
+    return true
   }
 
   private putBehind(lines: string): string {
     return this.isTorn ? `\n${lines}` : lines
   }
 
-  /** Leaves only the lines that count, and tells how many they are and how long. */
-  async compact(): Promise<{ lines: number; length: number }> {
+  /** Leaves only the lines that count, and tells how many they are. */
+  async compact(): Promise<number> {
     const text = (await this.readText()) + this.putBehind(this.unwritten)
     const lines = compactLines(text, this.isChecked && !this.isDamaged)
-    const rest = lines.join('')
-    await this.rewrite(rest)
-    return { lines: lines.length, length: rest.length }
+    await this.rewrite(await makeParts(lines))
+    return lines.length
   }
 
   /** Puts these lines in place of all others; a crash leaves the ones or the others. */
-  async rewrite(lines: string): Promise<void> {
+  async rewrite(parts: readonly string[]): Promise<void> {
     await this.restore()
     this.isMisplaced = true
-    await run((done) => FileStorage.crashSafeWriteFile(this.name, lines, done))
+    const length = parts.reduce((sum, part) => sum + part.length, 0)
+    const head = headLine(this.generation + 1, length)
+    const [first = '', ...others] = parts
+    const texts = [head + first, ...others]
+    await run((done) => FileStorage.crashSafeWriteFile(this.name, texts, done))
+    this.generation += 1
+    this.size = head.length + length
+    this.length = length
+    this.added = 0
     this.unwritten = ''
     this.isMisplaced = false
     this.isTorn = false

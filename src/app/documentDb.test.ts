@@ -45,6 +45,9 @@ function find(database: DocumentDatabase<Doc>): Promise<Doc[]> {
   })
 }
 
+/** The file without what it says of itself. */
+const readLines = async () => (await disk.readText(PATH)).replace(/^\["file",.*\n/, '')
+
 const finished = (ask: (done: () => void) => void) => new Promise<void>((done) => ask(done))
 
 /** Chance that is the same in every run. */
@@ -290,7 +293,7 @@ test('a full disk costs the failed change only', async () => {
 
   await finished((done) => database.compact(done))
   const lines = '{"_id":"a","text":"old"}\n{"_id":"c","text":"new"}\n'
-  expect(await disk.readText(PATH)).toBe(lines)
+  expect(await readLines()).toBe(lines)
 
   await write('a', 'old')
   disk.failWrites(1, 0.7)
@@ -299,7 +302,7 @@ test('a full disk costs the failed change only', async () => {
   await finished((done) => database.compact(done))
   await write('c', 'new')
   await finished((done) => database.compact(done))
-  expect(await disk.readText(PATH)).toBe(lines)
+  expect(await readLines()).toBe(lines)
 })
 
 test('what is asked for while the file is being read comes after it', async () => {
@@ -320,7 +323,7 @@ test('what is emptied while the file is being read leaves nothing in it', async 
   await finished((done) => database.removeAll(done))
   await loading
   expect(database.has('a')).toBe(false)
-  expect(await disk.readText(PATH)).toBe('')
+  expect(await readLines()).toBe('')
 })
 
 test('a full disk costs no earlier document while the file is being read', async () => {
@@ -331,7 +334,7 @@ test('a full disk costs no earlier document while the file is being read', async
   disk.failWrites(1, 0.7)
   await finished((done) => database.put({ _id: 'a', text: 'new' }, done))
   await finished((done) => database.compact(done))
-  expect(await disk.readText(PATH)).toBe(line)
+  expect(await readLines()).toBe(line)
 })
 
 test('a broken line costs its own change only and is logged without its text', async () => {
@@ -368,6 +371,57 @@ test('changes made together reach the disk in one write, as the documents are by
   expect(await find(database)).toEqual([{ _id: 'a', text: 'late' }])
 })
 
+test('long changes of few documents never make a file much longer than its documents', async () => {
+  const database = await open()
+  const fields = (serial: number) => ({ text: `${serial}`.padEnd(100_000) })
+  const documents = Array.from({ length: 600 }, (_, at) => ({ _id: `${at}` }))
+  await finished((done) => database.insert(documents, done))
+  const lengths: number[] = []
+  for (let serial = 0; serial < 150; serial += 1) {
+    await finished((done) => database.update('7', fields(serial), done))
+    lengths.push((await disk.readText(PATH)).length)
+  }
+  expect(Math.max(...lengths)).toBeLessThan(4_300_000)
+
+  // What an earlier version has let grow becomes short again at the next start.
+  const lines = await readLines()
+  await disk.writeText(PATH, lines + `["update","7",${JSON.stringify(fields(150))}]\n`.repeat(50))
+  const later = await reopen()
+  await finished((done) => later.put({ _id: 'later' }, done))
+  expect((await find(later)).find(({ _id }) => _id === '7')).toEqual({ _id: '7', ...fields(150) })
+  expect((await readLines()).length).toBeLessThan(200_000)
+})
+
+/** How often others had their turn until the work was done. */
+async function countTurns(work: Promise<void>): Promise<number> {
+  let turns = 0
+  let isOver = false
+  const end = work.then(() => {
+    isOver = true
+  })
+  for (; !isOver; turns += 1) await new Promise<void>((resolve) => setImmediate(resolve))
+  await end
+  return turns
+}
+
+test('many documents are written in parts, and what is asked for meanwhile comes after them', async () => {
+  const database = await open()
+  const text = 'x'.repeat(1000)
+  const documents = Array.from({ length: 1000 }, (_, at) => ({ _id: `${at}`, text }))
+  await finished((done) => database.put({ _id: 'earlier' }, done))
+  for (const isNew of [true, false]) {
+    if (isNew) database.removeAll()
+    const work = finished((done) => database.insert(documents, done))
+    await new Promise<void>((resolve) => setImmediate(resolve))
+    database.update('999', { sent: true })
+    database.remove(['0'])
+    expect(await countTurns(work)).toBeGreaterThan(3)
+  }
+  const found = await find(await reopen())
+  expect(found).toHaveLength(999)
+  expect(found.at(-1)).toEqual({ _id: '999', text, sent: true })
+})
+
 test('a compaction asked for at intervals runs until it is stopped', async () => {
   jest.useFakeTimers()
   try {
@@ -378,7 +432,7 @@ test('a compaction asked for at intervals runs until it is stopped', async () =>
       await finished((done) => database.put({ _id: 'a' }, done))
       jest.advanceTimersByTime(5000)
       await find(database)
-      return disk.readText(PATH)
+      return readLines()
     }
     expect(await rewriteOnce()).toBe('{"_id":"a"}\n')
     database.stopAutocompaction()

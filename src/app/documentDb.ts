@@ -1,4 +1,4 @@
-import { DataFile } from './dataFile'
+import { DataFile, type FileState } from './dataFile'
 import { DocumentIndex, type Move } from './documentIndex'
 import {
   type Contents,
@@ -9,6 +9,8 @@ import {
 } from './documentLines'
 import { FileStorage } from './fileStorage'
 import { logError } from './log'
+import { makeParts } from './makeParts'
+import { passTurn } from './passTurn'
 import { runCallback } from './runCallback'
 
 export type Done = (error: Error | null) => void
@@ -18,10 +20,8 @@ export type Found<T> = (error: Error | null, documents: T[]) => void
 
 /** What changes documents, by lines at the end of the file. */
 interface Change extends Move {
-  /** Made when its turn comes, from the documents as they are then. */
-  text(): string
-  /** Nothing that came before it counts any more. */
-  isClearing?: boolean
+  /** Each is made when its turn comes, from the documents as they are then. */
+  lines: readonly (() => string)[]
   count: number
   done: Counted | undefined
   /** Why it isn't on disk. */
@@ -33,6 +33,12 @@ type Step = () => Promise<void>
 
 /** A file of so few lines is rewritten almost as fast as it is appended to. */
 const SHORT_FILE = 500
+
+/** So much may come on top of what a file held when it was written anew, in characters. */
+const MAX_WASTE = 4_000_000
+
+/** More lines than these are written in parts: in one go, a load would freeze a slow phone. */
+const MANY = 100
 
 const CLEARING = operationLine(['clear'])
 
@@ -48,8 +54,8 @@ export class DocumentDatabase<T extends Document> {
 
   private waiting: (Change | Step)[] = []
   private isWorking = false
-  /** The lines on their way to disk. */
-  private writing = ''
+  /** On their way to disk. */
+  private writing: readonly Change[] = []
   /** Some lines are kept elsewhere until they are in the file. */
   private hasKeptLines = false
   private hasBegun = false
@@ -61,10 +67,7 @@ export class DocumentDatabase<T extends Document> {
   /** The same, for the first one who asks for the documents. */
   private fresh: (() => Contents<T>) | null = null
 
-  /** The file's length after its last compaction, and what has come since. */
-  private length = 0
-  private added = 0
-  private maxAdded = Number.POSITIVE_INFINITY
+  private maxWaste = MAX_WASTE
 
   private compactionTimer: ReturnType<typeof setInterval> | undefined
 
@@ -73,17 +76,25 @@ export class DocumentDatabase<T extends Document> {
     this.file = new DataFile(fileName)
   }
 
-  /** Opens the file. A broken line costs no more than its own change. */
-  load(done: Done): void {
+  /**
+   * Opens the file. A broken line costs no more than its own change. `before` is what `state` told when
+   * all had been written.
+   */
+  load(done: Done, before: FileState | null = null): void {
     this.ask(async () => {
-      const error = await this.attempt('load', () => this.open())
+      const error = await this.attempt('load', () => this.open(before))
       this.tell(() => done(error))
     })
   }
 
-  /** Whether the file had broken lines, so that changes are missing. */
+  /** Whether the file had broken lines or lacked its last ones, so that changes are missing. */
   get hasLostLines(): boolean {
     return this.file.hasLostLines
+  }
+
+  /** How far the file has got, for the next `load`; null where no change can be lost behind a later one. */
+  get state(): FileState | null {
+    return this.file.state
   }
 
   has(id: string): boolean {
@@ -99,7 +110,7 @@ export class DocumentDatabase<T extends Document> {
     this.findLater((error, read) => done(error, read()))
   }
 
-  /** As above, for who may never need them: they are made when they are read, which is for once. */
+  /** Like `findAll`, for who may never need them: they are made when they are read, which is for once. */
   findLater(done: (error: Error | null, read: () => T[]) => void): void {
     const tell = (error: Error | null, contents: (() => Contents<T>) | null) =>
       this.tell(() => done(error, () => [...(contents?.().documents.values() ?? [])]))
@@ -118,13 +129,14 @@ export class DocumentDatabase<T extends Document> {
   }
 
   insert(documents: T[], done?: Counted): void {
-    this.add(documents, () => documents.map(documentLine).join(''), done)
+    const lines = documents.map((document) => () => documentLine(document))
+    this.add(documents, lines, done)
   }
 
-  /** As above, but a crash leaves all of them or none; so does whatever damages the file. */
+  /** Like `insert`, but a crash leaves all of them or none; so does whatever damages the file. */
   insertTogether(documents: T[], done?: Counted): void {
     if (documents.length < 2) this.insert(documents, done)
-    else this.add(documents, () => operationLine(['insert', ...documents]), done)
+    else this.add(documents, [() => operationLine(['insert', ...documents])], done)
   }
 
   /** Replaces the document with the same id, or adds it. */
@@ -136,7 +148,7 @@ export class DocumentDatabase<T extends Document> {
   update(id: string, fields: Partial<T>, done?: Counted): void {
     const isThere = this.mayHold(id)
     this.change({
-      text: () => (isThere ? updateLine(id, fields) : ''),
+      lines: isThere ? [() => updateLine(id, fields)] : [],
       ids: [],
       isThere: true,
       count: isThere ? 1 : 0,
@@ -147,7 +159,7 @@ export class DocumentDatabase<T extends Document> {
   remove(ids: string[], done?: Counted): void {
     const removed = [...new Set(ids)].filter((id) => this.mayHold(id))
     this.change({
-      text: () => (removed.length > 0 ? operationLine(['remove', ...removed]) : ''),
+      lines: removed.length > 0 ? [() => operationLine(['remove', ...removed])] : [],
       ids: removed,
       isThere: false,
       count: removed.length,
@@ -157,15 +169,22 @@ export class DocumentDatabase<T extends Document> {
 
   /** What is inserted in the same turn replaces all others: a crash leaves the ones or the others. */
   removeAll(done?: Counted): void {
-    const ids = this.index.list()
+    const count = this.index.count()
+    // Whatever it lacked doesn't count any more.
+    this.file.hasLostLines = false
     this.change({
-      text: () => '',
+      lines: [() => CLEARING],
       isClearing: true,
-      ids,
+      ids: [],
       isThere: false,
-      count: ids.length,
+      count,
       done,
     })
+  }
+
+  /** Runs once all that was asked for before is in the file, or has failed. */
+  whenWritten(run: () => void): void {
+    this.ask(async () => this.tell(run))
   }
 
   /**
@@ -173,18 +192,7 @@ export class DocumentDatabase<T extends Document> {
    * documents: to rewrite megabytes for each removed document would make the app stutter.
    */
   compact(done?: Done): void {
-    this.ask(async () => {
-      const isDue = this.isLoaded && this.isWorthCompacting()
-      const error = isDue
-        ? await this.attempt('compact', async () => {
-            const { lines, length } = await this.file.compact()
-            this.lines = lines
-            this.length = length
-            this.added = 0
-          })
-        : null
-      if (done) this.tell(() => done(error))
-    })
+    this.compactIf(() => this.isMostlyWaste() || this.lines <= SHORT_FILE, done)
   }
 
   setAutocompactionInterval(milliseconds: number): void {
@@ -194,7 +202,7 @@ export class DocumentDatabase<T extends Document> {
 
   /** For a file whose few documents change all the time: it stays within a few times their length. */
   compactAfter(characters: number): void {
-    this.maxAdded = characters
+    this.maxWaste = characters
   }
 
   stopAutocompaction(): void {
@@ -209,14 +217,21 @@ export class DocumentDatabase<T extends Document> {
       const { documents, lines } = unseen()
       this.lines = lines
       this.ids.reset(documents.keys())
+      this.noteGrowth()
       if (this.isMostlyWaste()) this.compact()
     }
     return this.ids
   }
 
-  private isWorthCompacting(): boolean {
-    if (this.unseen) return false
-    return this.isMostlyWaste() || (this.lines > this.index.storedCount && this.lines <= SHORT_FILE)
+  private compactIf(isDue: () => boolean, done?: Done): void {
+    this.ask(async () => {
+      const hasWaste = this.isLoaded && !this.unseen && this.lines > this.index.storedCount
+      const work = async () => {
+        this.lines = await this.file.compact()
+      }
+      const error = hasWaste && isDue() ? await this.attempt('compact', work) : null
+      if (done) this.tell(() => done(error))
+    })
   }
 
   private isMostlyWaste(): boolean {
@@ -228,9 +243,9 @@ export class DocumentDatabase<T extends Document> {
     return !this.isLoaded || this.has(id)
   }
 
-  private add(documents: T[], text: () => string, done?: Counted): void {
+  private add(documents: T[], lines: Change['lines'], done?: Counted): void {
     this.change({
-      text,
+      lines,
       ids: documents.map((document) => document._id),
       isThere: true,
       count: documents.length,
@@ -282,10 +297,7 @@ export class DocumentDatabase<T extends Document> {
 
   /** The page may close before they are in the file. */
   private readonly keepLines = (): void => {
-    const waiting = this.getWaitingChanges().map((change) =>
-      change.isClearing ? CLEARING : this.textOf(change),
-    )
-    const lines = this.file.unwritten + this.writing + waiting.join('')
+    const lines = this.file.unwritten + this.textOf([...this.writing, ...this.getWaitingChanges()])
     if (lines || this.hasKeptLines) FileStorage.keepUnwritten(this.file.name, lines)
     this.hasKeptLines = lines !== ''
   }
@@ -296,46 +308,52 @@ export class DocumentDatabase<T extends Document> {
   }
 
   private write(changes: Change[]): Promise<void> {
-    let text = ''
-    let isNew = false
-    for (const change of changes) {
-      if (change.isClearing) {
-        text = ''
-        isNew = true
-      } else text += this.textOf(change)
-    }
-    const isEmpty = this.isLoaded && !this.unseen && this.lines === 0
-    if (!text && (isEmpty || !isNew)) {
-      this.finish(changes, null)
-      return Promise.resolve()
-    }
-    this.writing = isNew ? CLEARING + text : text
+    this.writing = changes
     // Should the page end right after the write, older lines alone would come back over these.
     if (this.hasKeptLines) this.keepLines()
     return new Promise((resolve) => {
       const done = (error: Error | null) => {
-        this.writing = ''
+        this.writing = []
         if (error) logError('DB: failed to write', this.file.name, error)
         this.finish(changes, error)
-        this.noteGrowth(text.length)
+        this.noteGrowth()
         resolve()
       }
-      if (isNew) this.file.rewrite(text).then(() => done(null), done)
-      else this.file.append(text, done)
+      if (changes.some((change) => change.isClearing || isLong(change))) {
+        this.writeParts(changes).then(() => done(null), done)
+        return
+      }
+      const text = this.textOf(changes)
+      if (text) this.file.append(text, done)
+      else done(null)
     })
   }
 
-  private noteGrowth(added: number): void {
-    this.added += added
-    if (this.added <= Math.max(this.maxAdded, 2 * this.length)) return
-    // The next try comes after as much again, also when this one fails.
-    this.added = 0
-    this.compact()
+  private async writeParts(changes: Change[]): Promise<void> {
+    // Several databases may have come to this point at the same time.
+    if (changes.some(isLong)) await passTurn()
+    // What came before all documents were taken out doesn't count any more.
+    const start = changes.findLastIndex(({ isClearing }) => isClearing) + 1
+    const parts = await makeParts(this.makeLines(changes.slice(start)))
+    if (start > 0) await this.file.rewrite(parts)
+    else await this.file.appendParts(parts)
   }
 
-  private textOf(change: Change): string {
+  private noteGrowth(): void {
+    if (this.file.hasOutgrown(this.maxWaste)) this.compactIf(() => true)
+  }
+
+  private textOf(changes: readonly Change[]): string {
+    return [...this.makeLines(changes)].join('')
+  }
+
+  private *makeLines(changes: readonly Change[]): Iterable<string> {
+    for (const change of changes) for (const make of change.lines) yield this.makeLine(change, make)
+  }
+
+  private makeLine(change: Change, make: () => string): string {
     try {
-      return change.text()
+      return make()
     } catch (error) {
       logError('DB: a document has no JSON form', this.file.name, error)
       change.error = error as Error
@@ -351,8 +369,6 @@ export class DocumentDatabase<T extends Document> {
       this.lines = change.isClearing && !error ? 0 : this.lines + change.count
       change.error ??= error ?? undefined
       if (change.error) hasFailed = true
-      // Also of what was found in the file since it was asked for.
-      else if (change.isClearing) index.reset([])
       else index.confirm(change)
     }
     if (hasFailed || this.waiting.length === 0) index.expectOnly(this.getWaitingChanges())
@@ -363,8 +379,8 @@ export class DocumentDatabase<T extends Document> {
     if (done) this.tell(() => done(error, error ? 0 : count))
   }
 
-  private async open(): Promise<void> {
-    const contents = await this.file.read<T>()
+  private async open(before: FileState | null): Promise<void> {
+    const contents = await this.file.read<T>(before)
     this.unseen = contents
     this.isLoaded = true
     this.fresh = this.getWaitingChanges().length > 0 ? null : contents
@@ -394,3 +410,5 @@ export class DocumentDatabase<T extends Document> {
     runCallback('DocumentDatabase', callback)
   }
 }
+
+const isLong = ({ lines }: Change): boolean => lines.length > MANY

@@ -2,12 +2,16 @@
 export interface Move {
   readonly ids: readonly string[]
   readonly isThere: boolean
+  /** All others leave. */
+  readonly isClearing?: boolean
 }
 
 /** Which documents a database holds, and which it will hold once the changes that wait are on disk. */
 export class DocumentIndex {
   private readonly stored = new Set<string>()
   private coming = new Map<string, boolean>()
+  /** Of those on disk, only what comes again will stay. */
+  private isClearing = false
 
   /** How many are on disk. */
   get storedCount(): number {
@@ -15,20 +19,24 @@ export class DocumentIndex {
   }
 
   has(id: string): boolean {
-    return this.coming.get(id) ?? this.stored.has(id)
+    return this.coming.get(id) ?? this.stays(id)
   }
 
   count(): number {
-    let count = this.stored.size
-    for (const [id, isThere] of this.coming) count += Number(isThere) - Number(this.stored.has(id))
+    let count = this.isClearing ? 0 : this.stored.size
+    for (const [id, isThere] of this.coming) count += Number(isThere) - Number(this.stays(id))
     return count
   }
 
-  list(): string[] {
-    return [...new Set([...this.stored, ...this.coming.keys()])].filter((id) => this.has(id))
+  private stays(id: string): boolean {
+    return !this.isClearing && this.stored.has(id)
   }
 
-  expect({ ids, isThere }: Move): void {
+  expect({ ids, isThere, isClearing }: Move): void {
+    if (isClearing) {
+      this.isClearing = true
+      this.coming = new Map()
+    }
     for (const id of ids) this.coming.set(id, isThere)
   }
 
@@ -36,10 +44,12 @@ export class DocumentIndex {
   expectOnly(moves: Move[]): void {
     // Clearing a map that has lived for long costs many times as much as a new one.
     this.coming = new Map()
+    this.isClearing = false
     for (const move of moves) this.expect(move)
   }
 
-  confirm({ ids, isThere }: Move): void {
+  confirm({ ids, isThere, isClearing }: Move): void {
+    if (isClearing) this.stored.clear()
     for (const id of ids) {
       if (isThere) this.stored.add(id)
       else this.stored.delete(id)

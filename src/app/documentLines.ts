@@ -1,6 +1,8 @@
 /*
  * A data file holds one JSON line a change, oldest first:
  *
+ *   ["file", 3, 8120]                   only the first one: the file was written anew for the third time, and
+ *                                       had so many characters below this line
  *   {"_id": "a", …}                     a document, new or in place of the one with its id
  *   ["insert", {"_id": "a", …}, …]      several of them, which a crash leaves whole or not at all;
  *                                       they come last, in this order
@@ -15,6 +17,28 @@
 export interface Document {
   _id: string
 }
+
+/** What the first line of a file tells that was written anew. */
+interface Head {
+  generation: number
+  /** Of the lines below, in characters. */
+  length: number
+  /** Where they begin. */
+  end: number
+}
+
+const HEAD = /^\["file",(\d+),(\d+)\]\n/
+
+const NO_HEAD: Head = { generation: 0, length: 0, end: 0 }
+
+export function readHead(text = ''): Head {
+  const [line, generation, length] = HEAD.exec(text) ?? []
+  if (line === undefined) return NO_HEAD
+  return { generation: Number(generation), length: Number(length), end: line.length }
+}
+
+export const headLine = (generation: number, length: number): string =>
+  `["file",${generation},${length}]\n`
 
 type Operation =
   | ['insert', ...documents: Document[]]
@@ -60,8 +84,8 @@ export function readDocuments<T extends Document>(
     close: (document) => document as T,
     onBrokenLine,
   }
-  for (const text of pieces) {
-    for (let start = 0; start < text.length; ) {
+  for (const [at, text] of pieces.entries()) {
+    for (let start = at === 0 ? readHead(text).end : 0; start < text.length; ) {
       const newline = text.indexOf('\n', start + BLOCK)
       const end = newline < 0 ? text.length : newline + 1
       readBlock(text.slice(start, end), contents, form)
@@ -106,7 +130,7 @@ function parseTogether(text: string): (Document | Operation)[] | null {
  */
 export function compactLines(text: string, isSound: boolean): string[] {
   const contents: Contents<string | Document> = { documents: new Map(), lines: 0 }
-  replay(text, contents, {
+  replay(text.slice(readHead(text).end), contents, {
     parse: isSound ? (line) => line : checkLine,
     idOf: (value) => (typeof value === 'string' ? idOfLine(value) : value._id),
     open: (value) => (typeof value === 'string' ? parseDocument(value) : value),

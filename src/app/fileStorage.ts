@@ -1,4 +1,5 @@
 import { type Files, files } from '../platform/files'
+import { passTurn } from './passTurn'
 import { runCallback } from './runCallback'
 
 export type FileCallback = (error?: Error) => void
@@ -57,7 +58,7 @@ export const FileStorage = {
     )
   },
 
-  /** As above in pieces that are made when they are asked for; null where a write can be cut off. */
+  /** Like `readFile`, in pieces that are made when they are asked for; null where a write can be cut off. */
   readLater(
     name: string,
     callback: (error: Error | undefined, read: (() => string[]) | null) => void,
@@ -94,8 +95,13 @@ export const FileStorage = {
     runCallback('FileStorage.flushToStorage', () => callback())
   },
 
-  crashSafeWriteFile(name: string, data: string, callback: FileCallback = ignore): void {
-    report('crashSafeWriteFile', rewrite(files, name, data), callback)
+  /** A long text comes in parts, each of which gets a turn of its own. */
+  crashSafeWriteFile(
+    name: string,
+    data: string | readonly string[],
+    callback: FileCallback = ignore,
+  ): void {
+    report('crashSafeWriteFile', rewrite(files, name, [data].flat()), callback)
   },
 
   /** Before a load: brings back a file whose rewrite was cut off, or creates it. */
@@ -109,16 +115,20 @@ export const FileStorage = {
  * they have ended must not go on with its work on the next one's.
  */
 
-async function rewrite(disk: Files, name: string, data: string): Promise<void> {
+async function rewrite(disk: Files, name: string, parts: readonly string[]): Promise<void> {
   const twin = twinOf(name)
+  const [first = '', ...others] = parts
   try {
-    await disk.writeText(pathOf(twin), data)
+    await disk.writeText(pathOf(twin), first)
+    for (const part of others) {
+      await passTurn()
+      await disk.appendText(pathOf(twin), part)
+    }
   } catch (error) {
     // On a full disk, the part written would take the room that later changes need.
     await removeIfThere(disk, twin).catch(ignore)
     throw error
   }
-  await removeIfThere(disk, name)
   await disk.rename(pathOf(twin), pathOf(name))
 }
 

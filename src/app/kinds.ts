@@ -111,7 +111,7 @@ export function oneOf<T extends Readonly<Record<string, string>>>(table: T): Kin
   }
 }
 
-/** The same where this client gets along with values that it doesn't know. */
+/** Like `oneOf`, where this client gets along with values that it doesn't know. */
 export const openChoice = <T extends Readonly<Record<string, string>>>(_table: T) =>
   id as Kind<T[keyof T]>
 

@@ -20,7 +20,7 @@ interface StoreDatabase {
 
 /** Logging out forgets everything else. */
 const KEPT_KEYS =
-  /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|migration\.complete|draft:.+)$/
+  /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|tokenService|askedForLastingStorage|migration\.complete|draft:.+)$/
 
 /** Notes that are being written come here whole at each pause. */
 const MAX_WASTE = 1_000_000
@@ -70,7 +70,7 @@ class KeyValueStore {
     return (deepCopy(this.values.get(key)) ?? null) as T | null
   }
 
-  /** The same on a later turn. */
+  /** Like `read`, on a later turn. */
   get<T = unknown>(key: string, callback: (value: T | null) => void): void {
     this.getMulti<[T]>([key], callback)
   }
@@ -137,7 +137,10 @@ class KeyValueStore {
     if (held.length > 0) this.remove(held)
   }
 
-  /** Forgets all but unsent texts, the rating counters and the marks of an update, a sign-out and the migration. */
+  /**
+   * Forgets all but unsent texts, the rating counters, where the next token goes, and the marks of an update, a
+   * sign-out and the migration.
+   */
   clear(callback: Done): void {
     log('Store: Clear')
     const keys = [...this.values.keys()].filter((key) => !KEPT_KEYS.test(key))
@@ -185,6 +188,11 @@ class KeyValueStore {
       const isOver = updates === this.updates && updates.count === 0
       if (isOver && this.values.get('dbUpdateInProgress')) this.set('dbUpdateInProgress', false)
     })
+  }
+
+  /** Runs once the file has all that was set before, or no room for it. */
+  whenWritten(run: () => void): void {
+    this.database.whenWritten(run)
   }
 
   getRawDatabase(): StoreDatabase {

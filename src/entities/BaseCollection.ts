@@ -249,13 +249,21 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
   set(given: readonly Given<M>[], options: AddOptions = {}): void {
     const next = new Map<string, M>()
     const added: M[] = []
+    let isSame = true
     for (const each of given) {
       const held = this.getHeld(each)
       const model = held ?? this.toModel(each)
       if (next.has(model.id)) continue
       next.set(model.id, model)
-      if (!held) added.push(model)
-      else if (held !== each) held.set(each instanceof BaseModel ? each.attributes : each, options)
+      if (held === each) continue
+      isSame = false
+      if (held) held.set(each instanceof BaseModel ? each.attributes : each, options)
+      else added.push(model)
+    }
+    // Most of what is loaded anew is as it was: then only the order may be another one.
+    if (isSame && next.size === this.list.length) {
+      if (!this.compare) this.list = [...next.values()]
+      return
     }
     this.remove(
       this.list.filter((model) => !next.has(model.id)),

@@ -5,6 +5,7 @@ import { runCallback } from '../app/runCallback'
 import { Store } from '../app/store'
 import type { EntityAttributes } from './BaseModel'
 import type { EntityType } from './EntityTypes'
+import { noteFileState } from './fileStates'
 
 export type EntityDatabase = DocumentDatabase<EntityAttributes>
 
@@ -37,6 +38,9 @@ export class WriteQueue {
   private unfinished = 0
 
   private left = 0
+
+  /** The types whose databases were changed since the queue was quiet. */
+  private readonly changed = new Set<EntityType>()
 
   private startedAt: number | null = null
 
@@ -117,6 +121,7 @@ export class WriteQueue {
       if (this.running === group) this.finish(write)
     }
     const database = this.getDatabase(write.entityType)
+    this.changed.add(write.entityType)
     if (database) write.run(database, finish)
     else finish()
   }
@@ -145,10 +150,19 @@ export class WriteQueue {
     const seconds = (this.endedAt - this.startedAt) / 1000
     log('EM: processDatabaseQueue.finished(). time spent (s):', seconds)
     this.startedAt = null
+    this.noteStates()
     this.releaseMark?.()
     this.releaseMark = null
     this.stopListening?.()
     this.stopListening = null
+  }
+
+  private noteStates(): void {
+    for (const type of this.changed) {
+      const database = this.getDatabase(type)
+      if (database) noteFileState(type, database)
+    }
+    this.changed.clear()
   }
 }
 

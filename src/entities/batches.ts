@@ -9,6 +9,7 @@ import type { BatchItemTypes, EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
 import type { Message } from './Message'
 import type { Patch } from './patchEngine'
+import { markTouchedDocuments } from './touchedDocuments'
 
 /** One change of an open batch: made already, but neither sent nor written. */
 export type BatchItem = {
@@ -63,6 +64,11 @@ export function commitBatch(
   )
   entityManager.outboundMessageManager.queueMessages(messages)
   writeItems(entityManager, items, persistToDbCallback)
+  const sent = items.filter(({ outboundMessage }) => outboundMessage)
+  markTouchedDocuments(
+    entityManager,
+    sent.map(({ entity }) => entity),
+  )
 }
 
 function writeItems(entityManager: EntityManager, items: BatchItem[], callback?: () => void): void {

@@ -12,7 +12,7 @@ import type { Patch } from './patchEngine'
 /** What a place consists of. */
 const PLACE_ATTRIBUTES = ['relative', 'controlPoints', 'coverImage'] as const
 
-export const getPlace = (record: Record<string, unknown>): Record<string, unknown> =>
+export const pickPlace = (record: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(
     PLACE_ATTRIBUTES.flatMap((name) => (name in record ? [[name, record[name]]] : [])),
   )
@@ -20,7 +20,7 @@ export const getPlace = (record: Record<string, unknown>): Record<string, unknow
 /** Whether a branch stands elsewhere in a record of the same version. */
 export const hasOtherPlace = (held: BaseModel, record: Record<string, unknown>): boolean =>
   held.entityType === 'PAPER_ITEM' &&
-  Object.entries(getPlace(record)).some(([name, value]) => !isEqual(held.get(name) ?? null, value))
+  Object.entries(pickPlace(record)).some(([name, value]) => !isEqual(held.get(name) ?? null, value))
 
 export const isOfPlace = ({ path }: Patch): boolean =>
   PLACE_ATTRIBUTES.some((name) => path === `/${name}` || path.startsWith(`/${name}/`))
@@ -86,6 +86,15 @@ export function forgetPlacesOf(entityManager: EntityManager, paperId: string): v
 /** All data are replaced by newer ones. */
 export const forgetPlaces = (entityManager: EntityManager): void => {
   heardBy.delete(entityManager)
+}
+
+export const hasRememberedPlaces = (entityManager: EntityManager): boolean =>
+  heardBy.has(entityManager)
+
+/** Whether a layout has moved the branch in the last few milliseconds. */
+export function wasJustPlaced(entityManager: EntityManager, id: string, ms: number): boolean {
+  const heard = heardBy.get(entityManager)?.get(id)
+  return heard !== undefined && Date.now() - heard.at < ms
 }
 
 export function getRememberedPlace(

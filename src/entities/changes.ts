@@ -11,6 +11,7 @@ import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
 import { Message, type MessageType } from './Message'
 import { applyPatches, getAttributeName, type Patch } from './patchEngine'
+import { markTouchedDocuments } from './touchedDocuments'
 
 type Callback = () => void
 
@@ -64,6 +65,7 @@ export function addEntity(entityManager: EntityManager, options: AddOptions): Ba
   send(entityManager, message, options)
   // What is stored of an entity that wasn't held is out of date.
   persist(entityManager, model, !held, options)
+  if (sendToServer) markTouchedDocuments(entityManager, [model])
   return model
 }
 
@@ -123,6 +125,7 @@ export function updateEntity(
   }
   send(entityManager, message, options)
   persist(entityManager, entity, true, options)
+  if (sendToServer) markTouchedDocuments(entityManager, [entity])
   return undefined
 }
 

@@ -5,6 +5,7 @@ import type { BaseModel, EntityAttributes } from './BaseModel'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
+import { readFileState } from './fileStates'
 import type { EntityDatabase } from './WriteQueue'
 
 type Callback = () => void
@@ -48,7 +49,7 @@ export function addDatabase(
       markDamaged()
     }
     callback()
-  })
+  }, readFileState(type))
 }
 
 /**
@@ -165,10 +166,10 @@ export function updateEntitiesInDB(
     entityType,
     callback: persistToDbCallback,
     run(database, done) {
-      const missing = list.filter(({ _id }) => !database.has(_id))
-      const existing = list.length - missing.length
-      log('EM: processDatabaseQueue. existing documents found', entityType, existing)
-      const written = updateExisting ? list : missing
+      const written = updateExisting ? list : list.filter(({ _id }) => !database.has(_id))
+      const existing = list.length - written.length
+      if (!updateExisting)
+        log('EM: processDatabaseQueue. existing documents found', entityType, existing)
       if (written.length === 0) {
         done()
         return

@@ -2,6 +2,7 @@ import type { DiscussionModel } from '../models/chats/DiscussionModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { EntityAttributes } from './BaseModel'
 import { PatchBuilder } from './PatchBuilder'
+import { prepareEntities } from './preparing'
 import { TestClient } from './testing/TestClient'
 
 jest.spyOn(console, 'log').mockReturnValue()
@@ -98,6 +99,26 @@ test('categories come parents first; one is left out only when nothing could sho
   await load({ groups: [record('late', { name: 'late', parentId: 'child' })] })
   expect(namesOf(client.entityManager.getCollection('GROUP'))).toEqual(['p', 'child', 'late'])
   expect(await storedNames('GROUP')).toEqual(['p', 'child', 'late'])
+})
+
+test('what happens while a replacement is prepared counts as if the answer had come later', async () => {
+  const first = ['same', 'mine', 'moved', 'left'].map((id) => record(id, { name: id }))
+  await load({ tasks: structuredClone(first) })
+  const tasks = client.entityManager.getCollection('TASK')
+  const heard: string[] = []
+  tasks.on('all', (name: string, task: TaskModel) => heard.push(`${name} ${task.id}`))
+  const data = { tasks: [record('new', { name: 'new' }), ...structuredClone(first)] }
+  await new Promise<void>((done) => prepareEntities(client.entityManager, data, done))
+  expect([namesOf(tasks), heard]).toEqual([['same', 'mine', 'moved', 'left'], []])
+
+  rename(tasks.get('mine') as TaskModel, 'My edit')
+  tasks.get('moved')?.set('name', 'What the answer knows better')
+  tasks.remove('left')
+  heard.length = 0
+  await replace(data)
+  expect(namesOf(tasks)).toEqual(['new', 'same', 'My edit', 'moved', 'left'])
+  expect(heard).toEqual(['change:name moved', 'change moved', 'add new', 'add left'])
+  expect((await storedNames('TASK')).sort()).toEqual(['My edit', 'left', 'moved', 'new', 'same'])
 })
 
 test('a replacement holds exactly what the payload holds', async () => {
@@ -221,6 +242,12 @@ describe('an entity asked for', () => {
     chat.set({ dirty: true, name: 'Old' } as object)
     const fetched = await retrieve('chat')
     expect([fetched === chat, fetched.get('name')]).toEqual([false, 'New'])
+
+    // Something on the way has answered in place of the service.
+    fetched.set({ dirty: true } as object)
+    client.answers.set('chat', { status: 200, body: null })
+    await expect(retrieve('chat')).rejects.toMatchObject({ status: 200 })
+    expect(client.entityManager.getCollection('DISCUSSION').get('chat')).toBe(fetched)
   })
 
   test.each([

@@ -1,6 +1,6 @@
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel, EntityAttributes } from './BaseModel'
-import { forgetPlaces, getPlace, hasOtherPlace } from './branchLayouts'
+import { forgetPlaces, hasOtherPlace, pickPlace } from './branchLayouts'
 import { buildModels } from './buildModels'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
@@ -9,7 +9,8 @@ import { storeEntity } from './entityDatabases'
 import { getEntityMappings, readPayload } from './entityMappings'
 import { noteFetchedMessages } from './fetchedMessages'
 import { orderGroupEntities } from './orderGroupEntities'
-import { getPendingCreations, withPendingChanges } from './pendingChanges'
+import { addPendingChanges, getPendingCreations, withPendingChanges } from './pendingChanges'
+import { isSameAs } from './preparing'
 
 type Callback = () => void
 
@@ -60,21 +61,25 @@ function takeRecords(
   entityManager: EntityManager,
   { type, collection, records, silent }: Part,
 ): BaseModel[] {
+  const complete = addPendingChanges(entityManager)
   const changed: BaseModel[] = []
   const missing: EntityAttributes[] = []
-  for (const record of records) {
-    const held = collection.get(record._id)
+  const gone: EntityAttributes[] = []
+  for (const each of records) {
+    const held = collection.get(each._id)
     if (!held) {
-      missing.push(withPendingChanges(entityManager, record))
+      const record = complete(each)
+      if (isPresent(record)) missing.push(record)
+      else gone.push(record)
       continue
     }
-    const isNewer = refresh(entityManager, held, record, silent)
+    const isNewer = refresh(entityManager, held, each, silent)
     if (held.isDeleted()) drop(entityManager, collection, held)
     else if (isNewer || !entityManager.databases[type]?.has(held.id)) changed.push(held)
   }
-  dropContent(type, collection, missing)
-  const added = collection.add(buildModels(type, collection, missing.filter(isPresent)), { silent })
-  return [...changed, ...new Set(added)]
+  dropContent(type, collection, gone)
+  const added = collection.add(buildModels(type, collection, missing), { silent })
+  return [...changed, ...added]
 }
 
 /** Takes newer attributes over into a held model. */
@@ -90,7 +95,7 @@ function refresh(
   const hasMoved = hasOtherPlace(held, record) || isBackOnBoard(held, record)
   if (!isNewer && (isOlder || !hasMoved)) return false
   const latest = withPendingChanges(entityManager, record)
-  held.set(isNewer ? latest : { ...getPlace(latest), ...getBoard(held, latest) }, { silent })
+  held.set(isNewer ? latest : { ...pickPlace(latest), ...getBoard(held, latest) }, { silent })
   return true
 }
 
@@ -101,15 +106,14 @@ function refresh(
 const isBackOnBoard = (held: BaseModel, record: EntityAttributes): boolean =>
   held.entityType === 'TASK' && !held.get('projectId') && Boolean(record.projectId)
 
-const getBoard = (held: BaseModel, { projectId, groupId }: EntityAttributes) =>
-  held.entityType === 'TASK' ? { projectId, groupId } : {}
+const getBoard = (held: BaseModel, { projectId, groupId, permissions }: EntityAttributes) =>
+  held.entityType === 'TASK' ? { projectId, groupId, permissions } : {}
 
 /**
  * What the user is deleting or leaving has left its collection already, but the server's answer may
  * still bring what lies in it: that leaves as it did the first time.
  */
-function dropContent(type: EntityType, collection: AnyCollection, missing: EntityAttributes[]) {
-  const gone = missing.filter((record) => !isPresent(record))
+function dropContent(type: EntityType, collection: AnyCollection, gone: EntityAttributes[]) {
   for (const model of buildModels(type, collection, gone)) {
     collection.trigger('remove', model, collection, {})
   }
@@ -138,20 +142,23 @@ export function updateEntities(
   const lasting = [...getPendingCreations(entityManager).map(({ id }) => id), ...keptIds]
   entityManager.reloads += 1
   forgetPlaces(entityManager)
+  const complete = addPendingChanges(entityManager)
   for (const mapping of getEntityMappings()) {
     const { type } = mapping
     const collection = entityManager.collections[type]
     if (!collection) continue
     const { single, list } = readPayload(data, mapping)
-    const latest = (single ? [single] : (list ?? [])).map((record) =>
-      withPendingChanges(entityManager, record),
-    )
-    const missing = latest.filter(({ _id }) => !collection.get(_id))
-    const records = latest.filter(isPresent)
-    const ordered = type === 'GROUP' && !single ? orderGroupEntities(records) : records
+    const present: EntityAttributes[] = []
+    const gone: EntityAttributes[] = []
+    for (const each of single ? [single] : (list ?? [])) {
+      const record = complete(each)
+      if (isPresent(record)) present.push(record)
+      else if (!collection.get(record._id)) gone.push(record)
+    }
+    const ordered = type === 'GROUP' && !single ? orderGroupEntities(present) : present
     const kept = lasting.flatMap((id) => collection.get(id) ?? [])
     setRecords(type, collection, ordered, kept)
-    dropContent(type, collection, missing)
+    dropContent(type, collection, gone)
     writes.push({ type, list: [...collection.models] })
   }
   noteFetchedMessages(entityManager, data, true)
@@ -164,13 +171,13 @@ function setRecords(
   records: EntityAttributes[],
   kept: readonly BaseModel[],
 ): void {
-  const missing = records.filter(({ _id }) => !collection.get(_id))
-  const added = new Map(buildModels(type, collection, missing).map((model) => [model.id, model]))
-  const given = records.flatMap((record) =>
-    collection.get(record._id) ? record : (added.get(record._id) ?? []),
-  )
+  const given = records.flatMap((record) => {
+    const held = collection.get(record._id)
+    if (!held) return buildModels(type, collection, [record])
+    held.setPersisted(true)
+    return isSameAs(held, record) ? held : record
+  })
   collection.set([...given, ...kept])
-  for (const { _id } of records) collection.get(_id)?.setPersisted(true)
 }
 
 function write(entityManager: EntityManager, writes: Writes, callback: Callback = () => {}): void {

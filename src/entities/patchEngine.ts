@@ -69,7 +69,7 @@ export function applyPatches(model: BaseModel, patches: readonly Patch[], silent
 /** The attribute that a patch touches. */
 export const getAttributeName = ({ path }: Patch): string => path.split('/', 2)[1] ?? ''
 
-/** The same on a plain record; gives the names of the attributes that the patches touched. */
+/** Like `applyPatches`, on a plain record; gives the names of the attributes that the patches touched. */
 export function applyPatchesToRecord(record: Fields, patches: readonly Patch[]): string[] {
   const changes = getChanges(record, patches)
   Object.assign(record, changes)

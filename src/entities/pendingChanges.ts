@@ -1,7 +1,7 @@
 import { getPlaces, isLayout } from '../sync/branchPlaces'
 import type { SyncMessage } from '../sync/messages'
 import type { BaseModel, EntityAttributes } from './BaseModel'
-import { getPlacePatches, getRememberedPlace } from './branchLayouts'
+import { getPlacePatches, getRememberedPlace, hasRememberedPlaces } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { applyPatchesToRecord, type Patch } from './patchEngine'
@@ -34,6 +34,16 @@ export function withPendingChanges<Record extends Placeable>(
   return isMember(entityManager, record) && !isMember(entityManager, changed)
     ? { ...changed, deleted: true }
     : changed
+}
+
+/** Like `withPendingChanges`, for the records of a whole load, most of which nobody is changing. */
+export function addPendingChanges(
+  entityManager: EntityManager,
+): <Record extends Placeable>(record: Record) => Record {
+  const isQuiet = entityManager.outboundMessageManager.messageQueue.length === 0
+  return isQuiet && !hasRememberedPlaces(entityManager)
+    ? (record) => record
+    : (record) => withPendingChanges(entityManager, record)
 }
 
 /** Whether something has gone because the user has just deleted it, and not somebody else. */

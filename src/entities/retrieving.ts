@@ -6,6 +6,7 @@ import { askForEntities } from './askForEntities'
 import type { AnyCollection } from './BaseCollection'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
+import { findInPayload } from './entityMappings'
 
 export type RetrieveOptions<Type extends EntityType = EntityType> = {
   type: Type
@@ -88,13 +89,15 @@ function takeAnswer(
   entityManager: EntityManager,
   collection: AnyCollection,
   response: ApiResponse,
-  { id, success, error, persistToDbCallback }: RetrieveOptions,
+  { type, id, success, error, persistToDbCallback }: RetrieveOptions,
 ): void {
+  // Something on the way may have answered in place of the service. What is held stays, without news.
+  const isFound = findInPayload(response.body, type, id) !== undefined
   const held = collection.get(id)
-  if (held?.get('dirty')) collection.remove(held)
+  if (isFound && held?.get('dirty')) collection.remove(held)
   entityManager.loadEntities({ data: response.body, persistToDbCallback })
   const model = collection.get(id)
-  if (!model) {
+  if (!isFound || !model) {
     log('API Error: The answer lacks the entity asked for', id)
     error?.(response)
     return
@@ -108,7 +111,7 @@ export type RetrieveAsyncOptions<Type extends EntityType> = Omit<
   'success' | 'error'
 > & { signal?: AbortSignal }
 
-/** The same as a promise. An abort of the signal rejects it and ends the request. */
+/** Like `retrieveEntity`, as a promise. An abort of the signal rejects it and ends the request. */
 export function retrieveEntityAsync<Type extends EntityType>(
   entityManager: EntityManager,
   { signal, ...options }: RetrieveAsyncOptions<Type>,

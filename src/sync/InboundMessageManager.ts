@@ -1,7 +1,7 @@
 import type { Api } from '../api/Api'
 import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
-import { nextTurn } from '../platform/turn'
+import { shareTurn } from '../app/shareTurn'
 import { Fifo } from './Fifo'
 import type { InboundMessage } from './messages'
 import { readInboundMessages } from './readInbound'
@@ -135,7 +135,7 @@ export class InboundMessageManager {
     })
   }
 
-  /** One message a turn, so that a long series leaves room for everything else. */
+  /** A few messages a turn, so that a long series leaves room for everything else. */
   queueSeries(messages: InboundMessage[], source: string, done: () => void): void {
     const { channel } = this
     const queueFrom = (index: number) => {
@@ -144,7 +144,7 @@ export class InboundMessageManager {
         done()
         return
       }
-      this.queueMessage(message, source, () => nextTurn(() => queueFrom(index + 1)))
+      this.queueMessage(message, source, () => shareTurn(() => queueFrom(index + 1)))
     }
     queueFrom(0)
   }

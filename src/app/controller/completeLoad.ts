@@ -2,15 +2,17 @@ import type { InitOptions } from '../../api/types'
 import { forgetOtherMarks } from '../../entities/loadedMarks'
 import { Tracking } from '../../entities/Tracking'
 import type { UserModel } from '../../models/people/UserModel'
+import { nextTurn } from '../../platform/turn'
 import { EventBus } from '../eventBus'
 import { log, warn } from '../log'
 import { PaperActions } from '../paperActions'
 import { createStats } from '../stats'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { askForLastingStorage } from './lastingStorage'
 import { markDocumentsLoaded, resetDiscussions } from './loadedDocuments'
 import { settleLostAcknowledgements } from './lostAcknowledgements'
-import { lookForLostTexts } from './lostTexts'
+import { forgetOthersAbsences, lookForLostTexts } from './lostTexts'
 import { reapplyPendingMessages } from './pendingMessages'
 import { restoreQueuedRequests } from './queuedRequests'
 import { startWaitingReload } from './reInit'
@@ -39,10 +41,12 @@ export function completeLoad(
   const user = findUser(controller, userId)
   if (!user) return
   welcome(controller, user)
+  askForLastingStorage(user)
   if (load.isReload) settleLostAcknowledgements(controller, load.deliveredIds)
   restoreQueuedRequests(controller)
   void controller.setupPushNotifications()
-  controller.checkAndSetUserTimezone()
+  // The first look at the device's time zone takes its time, and a load has just taken much.
+  nextTurn(inSession(controller, () => controller.checkAndSetUserTimezone()))
   setNotificationCount(controller, undismissedNotificationCount)
   markDocumentsLoaded(controller, load.options)
   if (load.isReload && controller.entityManager) forgetOtherMarks(controller.entityManager)
@@ -86,7 +90,7 @@ function setNotificationCount({ entityManager }: Controller, count: number): voi
 function finishLoad(controller: Controller, { isReload, callback }: Load): void {
   log('CTRL: finished called')
   controller.session.isLoading = false
-  if (isReload) controller.session.absences.clear()
+  if (isReload) forgetOthersAbsences(controller)
   lookForLostTexts(controller)
   controller.shouldProcessInboundMessageQueue = true
   // The messages that waited may raise it again.

@@ -1,100 +1,130 @@
-import type { BaseModel } from '../../entities/BaseModel'
-import type { EntityType } from '../../entities/EntityTypes'
+import type { ApiResponse, Done, RequestHandle } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
+import type { EntityAttributes } from '../../entities/BaseModel'
+import { countdown } from '../../entities/countdown'
+import type { EntityManager } from '../../entities/EntityManager'
+import { loadAnswer } from '../../entities/loadAnswer'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
-import { person } from '../../models/attributeTypes'
+import { once } from '../../platform/http/once'
 import type { SyncMessage } from '../../sync/messages'
-import { id, listOf, optional, record } from '../kinds'
+import { chunk } from '../chunk'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { isUnanswered } from './isUnanswered'
+import { findMissing, type Reference } from './missingEntities'
 import { inSession } from './session'
 import { checkPlace } from './strayEntities'
 
-type Reference = { type: EntityType; id: string }
-
-const refer = (type: EntityType, ids: readonly (string | undefined)[]): Reference[] =>
-  ids.flatMap((each) => (each ? [{ type, id: each }] : []))
-
-const byValue = (type: EntityType) => (value: unknown) => refer(type, [id.read(value)])
-
-const byUserId = (value: unknown) => refer('USER', [person.read(value)?.userId])
-
-const importResult = record({ paperIds: optional(listOf(id)) })
-
-const byPaperIds = (value: unknown) => refer('PAPER', importResult.read(value)?.paperIds ?? [])
-
-type Pointer = { op: Patch['op']; path: string; read: (value: unknown) => Reference[] }
-
-/** Which patches of an entity point to others. */
-const pointers: Partial<Record<EntityType, Pointer>> = {
-  GROUP: { op: 'UPDATE', path: '/parentId', read: byValue('GROUP') },
-  TASK: { op: 'UPDATE', path: '/groupId', read: byValue('GROUP') },
-  PROJECT: { op: 'ADD', path: '/members/_p0', read: byUserId },
-  PAPER: { op: 'ADD', path: '/members/_p0', read: byUserId },
-  PROJECT_BOARD: { op: 'ADD', path: '/members/_p0', read: byUserId },
-  USER: { op: 'ADD', path: '/contacts/_p0', read: byUserId },
-  IMPORT_JOB: { op: 'UPDATE', path: '/items/_p0/result', read: byPaperIds },
-}
-
-function getReferences({ type, data }: SyncMessage): Reference[] {
-  if (type !== 'UPDATE_ENTITY' || !data.type) return []
-  const pointer = pointers[data.type as EntityType]
-  const named = ((data.patches ?? []) as Patch[]).flatMap(({ op, path, value }) =>
-    path === pointer?.path && op === pointer.op ? pointer.read(value) : [],
-  )
-  return [{ type: data.type as EntityType, id: data.id as string }, ...named]
-}
+/** Each is named in the address of the request, and servers refuse one that is too long. */
+const TASKS_PER_REQUEST = 100
 
 /**
- * A branch that isn't held belongs to a map that hasn't been opened, and comes with all others when it
- * is. There may be thousands, each a request that all other news wait for. Only one that has been
- * deleted and comes back may be missing from an open map.
+ * For messages that waited during a request, the ids that its answer lacked: what is gone by then, none of
+ * them brings back.
  */
-function isOfUnopenedMap({ entityManager }: Controller, { data }: SyncMessage): boolean {
-  if (data.type !== 'PAPER_ITEM') return false
-  const isBack = findAttributePatch((data.patches ?? []) as Patch[], 'deleted')?.value === false
-  const isHeld = entityManager?.getCollection('PAPER_ITEM').get(data.id as string) !== undefined
-  return !isHeld && !(isBack && entityManager?.getCollection('PAPER').some(({ loaded }) => loaded))
-}
+const goneIds = new WeakMap<SyncMessage, ReadonlySet<string>[]>()
 
-function isMissing({ entityManager }: Controller, { type, id }: Reference): boolean {
-  if (!id || !entityManager?.hasCollection(type)) return false
-  const held = entityManager.getCollection(type).get(id)
-  return !held || held.get('dirty') === true
-}
+const findWanted = (controller: Controller, message: SyncMessage): Reference[] =>
+  findMissing(controller, message).filter(
+    ({ id }) => !goneIds.get(message)?.some((ids) => ids.has(id)),
+  )
 
 /**
- * Fetches, one after another, the entities that an update touches and that are not held. One that
- * can't be fetched is passed over.
+ * Fetches what an update touches or names and the device lacks, together with the tasks and categories
+ * that the messages after it need: hundreds may have changed on a board that isn't open, and one by one
+ * they would keep all other news waiting. What can't be fetched is passed over.
  */
 export function checkEntitiesReferencedInEntityMessage(
   controller: Controller,
   message: SyncMessage,
   callback: () => void,
 ): void {
-  const named = isOfUnopenedMap(controller, message) ? [] : getReferences(message)
-  const wanted = named.filter((reference) => isMissing(controller, reference))
-  if (wanted.length === 0) {
+  const { entityManager } = controller
+  const own = findWanted(controller, message)
+  if (own.length === 0 || !entityManager) {
     callback()
     return
   }
+  const waiting = controller.inboundMessageManager?.messageQueue ?? []
+  const all = [...own, ...findNext(controller, waiting)]
+  const wanted = [...new Map(all.map((reference) => [reference.id, reference])).values()]
   log('CTRL: Getting referencedEntities', wanted)
-  const next = (index: number) => {
-    const reference = wanted[index]
-    const { entityManager } = controller
-    if (!reference || !entityManager) {
-      callback()
-      return
-    }
-    const onAnswer = (entity: BaseModel | null) => {
-      controller.retrieveEntityRequest = null
+  const onEnd = (lackedIds: ReadonlySet<string>) => {
+    controller.retrieveEntityRequest = null
+    for (const each of waiting) goneIds.set(each, [...(goneIds.get(each) ?? []), lackedIds])
+    for (const { type, id } of wanted) {
+      const entity = entityManager.getCollection(type).get(id)
       // The user may just have deleted the document in which it lies.
       if (entity) checkPlace(controller, entity)
-      next(index + 1)
     }
-    const success = inSession(controller, onAnswer, callback)
-    const error = () => success(null)
-    const request = entityManager.retrieveEntity({ ...reference, success, error })
-    if (request) controller.retrieveEntityRequest = request
+    callback()
   }
-  next(0)
+  fetchTogether(controller, entityManager, wanted, inSession(controller, onEnd, callback))
+}
+
+function findNext(controller: Controller, waiting: readonly SyncMessage[]): Reference[] {
+  const newIds = new Set<string | undefined>()
+  return waiting.flatMap((message) => {
+    const { type, data } = message
+    if (type === 'CREATE_ENTITY') newIds.add((data.attributes as EntityAttributes | undefined)?._id)
+    const isDeleted =
+      findAttributePatch((data?.patches ?? []) as Patch[], 'deleted')?.value === true
+    if (type !== 'UPDATE_ENTITY' || isDeleted) return []
+    return findWanted(controller, message).filter(
+      ({ type, id }) => (type === 'TASK' || type === 'GROUP') && !newIds.has(id),
+    )
+  })
+}
+
+/** `done` gets the ids of what the service hasn't, or not for this user. */
+function fetchTogether(
+  controller: Controller,
+  entityManager: EntityManager,
+  wanted: readonly Reference[],
+  done: (lackedIds: ReadonlySet<string>) => void,
+): void {
+  const isHeld = ({ type, id }: Reference) =>
+    entityManager.getCollection(type).get(id) !== undefined
+  const isNewTask = (each: Reference) => each.type === 'TASK' && !isHeld(each)
+  const parts = [
+    ...chunk(wanted.filter(isNewTask), TASKS_PER_REQUEST),
+    ...wanted.filter((each) => !isNewTask(each)).map((each) => [each]),
+  ]
+  const lackedIds = new Set<string>()
+  const finish = once<void>(() => done(lackedIds))
+  const countDown = countdown(parts.length, finish)
+  const requests: (RequestHandle | undefined)[] = []
+  controller.retrieveEntityRequest = {
+    abort() {
+      for (const request of requests) request?.abort()
+      finish()
+    },
+  }
+  for (const part of parts) {
+    const onAnswer = (response: ApiResponse) => {
+      const lacked = isUnanswered(response) ? [] : part.filter((each) => !isHeld(each))
+      for (const { id } of lacked) lackedIds.add(id)
+      countDown()
+    }
+    requests.push(fetchPart(entityManager, part, onAnswer))
+  }
+}
+
+/** Several are tasks: only those can be asked for in a list. */
+function fetchPart(
+  entityManager: EntityManager,
+  part: readonly Reference[],
+  onAnswer: (response: ApiResponse) => void,
+): RequestHandle | undefined {
+  const [first] = part
+  if (first && part.length === 1) {
+    const success = () => onAnswer({ status: 200, body: null })
+    return entityManager.retrieveEntity({ ...first, success, error: onAnswer })
+  }
+  const ids = part.map(({ id }) => id)
+  const ask = (done: Done) => entityManager.getAPI().getTasksByIds(ids, done)
+  return askForEntities(entityManager, ask, (response) => {
+    if (response.status === 200) loadAnswer(entityManager, response.body)
+    onAnswer(response)
+  })
 }

@@ -1,3 +1,4 @@
+import { countdown } from '../../entities/countdown'
 import { EntityManager } from '../../entities/EntityManager'
 import { addCollections } from '../../models/collections'
 import { InboundMessageManager } from '../../sync/InboundMessageManager'
@@ -10,7 +11,7 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
 import { reloadWhenOnline } from './reInit'
-import { compareNotes } from './savedNotes'
+import { compareTexts } from './savedTexts'
 import { inSession } from './session'
 
 type Callback = () => void
@@ -49,7 +50,7 @@ function setUpOutboundQueue(controller: Controller, callback: Callback): void {
   }
   const queue = new OutboundMessageManager({ api: controller.service.api() })
   controller.outboundMessageManager = queue
-  queue.prepare = (messages, done) => compareNotes(controller, messages, done)
+  queue.prepare = (messages, done) => compareTexts(controller, messages, done)
   EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
   EventBus.on('outbound_message_manager/sync:stopped', controller.lookForService)
@@ -65,7 +66,7 @@ function setUpInboundQueue(controller: Controller, sequenceNumber: number): void
 
 export function setupEntityManager(controller: Controller, callback: Callback): void {
   const { service } = controller
-  // Two that write to the same files lose lines. What one leaves unwritten leads to a reload.
+  const earlier = Object.values(controller.entityManager?.databases ?? {})
   controller.cleanupEntityManager()
   // A logout before the sync is set up needs it only to empty the databases.
   const outboundMessageManager =
@@ -74,10 +75,15 @@ export function setupEntityManager(controller: Controller, callback: Callback): 
   controller.entityManager = entityManager
   addCollections(entityManager)
   controller.setupEntityEventListeners()
-  entityManager.setupDatabases(() => {
-    if (controller.entityManager === entityManager) onDatabasesOpen(controller, entityManager)
-    callback()
-  })
+  const open = () =>
+    entityManager.setupDatabases(() => {
+      if (controller.entityManager === entityManager) onDatabasesOpen(controller, entityManager)
+      callback()
+    })
+  // Two that write to the same files lose lines. What the earlier one hasn't begun leads to a reload.
+  const openNext = countdown(earlier.length + 1, open)
+  for (const database of earlier) database.whenWritten(openNext)
+  openNext()
 }
 
 function onDatabasesOpen(controller: Controller, entityManager: EntityManager): void {

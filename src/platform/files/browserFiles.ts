@@ -185,6 +185,11 @@ export const browserFiles: Files & Required<Pick<Files, 'readLater'>> = {
         lastModified: String(lastModified),
       }))
   },
+
+  askToKeep() {
+    // A page that isn't secure can't ask.
+    navigator.storage?.persist().catch(() => {})
+  },
 }
 
 const readChunks = ({ database }: Disk, { file }: Entry): Promise<string[]> =>

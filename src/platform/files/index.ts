@@ -1,7 +1,15 @@
+import { requireOptionalNativeModule } from 'expo'
 import { Directory, File, FileMode, Paths } from 'expo-file-system'
 import type { ClaimFiles, Files, WhenFilesFree } from './types'
 
 export type * from './types'
+
+/** The module in `modules/safe-files`. */
+interface SafeFiles {
+  replace(path: string, replacedPath: string): Promise<void>
+}
+
+const safeFiles = requireOptionalNativeModule<SafeFiles>('SafeFiles')
 
 export const files: Files = {
   get documentDirectory() {
@@ -39,7 +47,9 @@ export const files: Files = {
   },
 
   async rename(path, newPath) {
-    await new File(path).move(new File(newPath), { overwrite: true })
+    // Expo's own way first removes the file that is replaced, and doesn't wait for the disk.
+    if (safeFiles) await safeFiles.replace(path, newPath)
+    else await new File(path).move(new File(newPath), { overwrite: true })
   },
 
   async remove(path) {

@@ -29,7 +29,7 @@ export interface Files {
   exists(path: string): Promise<boolean>
   readText(path: string): Promise<string>
   /**
-   * As above for who may never look at it: in pieces that are made when they are asked for. Only disks
+   * Like `readText`, for who may never look at it: in pieces that are made when they are asked for. Only disks
    * where every write happens whole or not at all have this; each piece is one or more writes.
    */
   readLater?(path: string): Promise<() => string[]>
@@ -38,13 +38,15 @@ export interface Files {
   writeText(path: string, text: string): Promise<void>
   /** Creates the file when there is none. */
   appendText(path: string, text: string): Promise<void>
-  /** Replaces a file that already has the new name. */
+  /** Replaces a file that already has the new name: a loss of power leaves one of them whole. */
   rename(path: string, newPath: string): Promise<void>
   remove(path: string): Promise<void>
   /** An existing folder is fine. */
   makeDirectory(path: string): Promise<void>
   /** The files in a folder. */
   list(directory: string): Promise<FileInfo[]>
+  /** Asks that the system removes no files by itself, as only browsers do. */
+  askToKeep?(): void
 }
 
 /**

@@ -9,11 +9,15 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
 import { useFoundCount } from '../fields/useFoundCount'
 import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
 import { useBackButton } from '../kit/screen/useBackButton'
 import { Text } from '../widgets/Text'
 import { useSuggestionKeys } from './useSuggestionKeys'
+
+/** How many times what is seen is drawn: of hundreds of people, nobody looks at more than the first. */
+const WINDOW = 7
 
 interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
@@ -34,10 +38,11 @@ export function SuggestionsPanel<Suggestion>({
   horizontal,
   keyExtractor,
   renderRow,
-  renderEmpty = () => <Text style={styles.loading}>Loading...</Text>,
+  renderEmpty,
   onClose,
   style = styles.ground,
 }: SuggestionsPanelProps<Suggestion>) {
+  const { t } = useTranslation()
   const isOpen = useIsOpen(height)
   // Else the first press would close the dialog around the field, with all that was written.
   useBackButton(isOpen, onClose)
@@ -52,7 +57,10 @@ export function SuggestionsPanel<Suggestion>({
           horizontal={horizontal}
           keyExtractor={keyExtractor}
           renderItem={renderRow}
-          ListEmptyComponent={renderEmpty()}
+          windowSize={WINDOW}
+          ListEmptyComponent={
+            renderEmpty?.() ?? <Text style={styles.loading}>{t('Loading…')}</Text>
+          }
           keyboardShouldPersistTaps="handled"
           nestedScrollEnabled
         />

@@ -158,8 +158,7 @@ test('what the server has moved by the calendar of another time zone stays', asy
   // What the user's own change moves is fetched again, since the server may move it elsewhere.
   client.change(before, { dueAt: allDay(12) })
   expect(task.get('startAt')).toEqual({ date: '2024-05-14T02:00:00.000Z', hasTime: true })
-  const unsettled = await new Promise((resolve) => Store.get('unsettledEntities', resolve))
-  expect(unsettled).toEqual({ task: 'TASK' })
+  expect(Store.findKeys('unsettled:')).toEqual(['unsettled:task'])
 })
 
 test('reminders that change with a date of the user’s own are sent along with it', async () => {

@@ -4,18 +4,21 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 /** Phones let five calls to one host go at once: some stay free for what the user does. */
 const MOST_AT_ONCE = 3
 
-/** Since the start: hundreds of calls at each look at the list would keep a phone busy for seconds. */
+/** About as many as one sees. A list may have thousands. */
+const MOST = 20
+
+/** Since the start: another look at the list asks nothing more. */
 const asked = new WeakSet<ProjectModel>()
 
 /**
- * Asks the service once for the statistics of each board in a list, until the list is left. It counts them
+ * Asks the service once for the statistics of the first boards in a list, until the list is left. It counts them
  * when it is asked; nothing of its answers is shown here yet. Returns what ends it.
  */
 export function requestProjectStats(
   api: Pick<Api, 'getProjectStats'>,
   projects: readonly ProjectModel[],
 ): () => void {
-  const left = projects.filter((project) => !asked.has(project))
+  const left = projects.slice(0, MOST).filter((project) => !asked.has(project))
   const askNext = () => {
     const project = left.shift()
     if (!project) return

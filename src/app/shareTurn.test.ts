@@ -1,0 +1,21 @@
+import { passTurn } from './passTurn'
+import { shareTurn } from './shareTurn'
+
+test('small pieces of work share turns, and leave room for others between them', async () => {
+  let now = 0
+  jest.spyOn(Date, 'now').mockImplementation(() => now)
+  let done = 0
+  const work = () => {
+    // In milliseconds.
+    now += 3
+    done += 1
+    if (done < 8) shareTurn(work)
+  }
+  shareTurn(work)
+  const counts = [done]
+  for (let turn = 0; turn < 3; turn += 1) {
+    await passTurn()
+    counts.push(done)
+  }
+  expect(counts).toEqual([0, 3, 6, 8])
+})
