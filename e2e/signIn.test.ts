@@ -86,12 +86,16 @@ test('a forgotten password is replaced through one mail, with a double press on 
   await page.getByRole('heading', { name: 'Your password is changed' }).waitFor()
 })
 
-test('when the data can’t be loaded, the user is back at the start and can try again', async () => {
+test('a service in trouble only holds the first load up; when it refuses, the user is back at the start', async () => {
   const page = await openLogin()
   const isLoad = (url: URL) => url.pathname.endsWith('/init')
   const headers = { 'Access-Control-Allow-Origin': '*' }
-  await page.route(isLoad, (route) => route.fulfill({ status: 500, headers }))
+  let status = 500
+  const json = { error: { message: 'Not now' } }
+  await page.route(isLoad, (route) => route.fulfill({ status, headers, json }))
   await logIn(page, demoLogin.password, demoLogin.email)
+  await page.getByRole('button', { name: 'Close App' }).waitFor()
+  status = 403
   await page.getByText('Welcome to Tovra').waitFor()
   await page.unroute(isLoad)
   await press(page, 'Log In')

@@ -102,7 +102,10 @@ test('an id from outside stays one segment of the path', async () => {
 })
 
 test.each(['', '.', '..'])('the id "%s" is not sent and not found', async (id) => {
-  const notFound = { sent: undefined, response: { status: 404, body: null } }
+  const notFound = {
+    sent: undefined,
+    response: { status: 404, body: { error: { code: 'NOT_FOUND' } } },
+  }
   expect(await send((done) => api.getProjectStats(id, done))).toMatchObject(notFound)
   expect(await send((done) => evernote.sendToEvernote('t', id, done))).toMatchObject(notFound)
 })

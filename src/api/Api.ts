@@ -216,9 +216,9 @@ export class Api extends ApiCommon {
     return this.get(path`/v2/project-stats/${projectId}`, {}, done, NO_RETRIES)
   }
 
-  /** Hands over the user's changes; 204 when the server has taken them all. */
+  /** Hands over the user's changes; 204 when the server has taken them all. The queue judges the answer. */
   sync(request: SyncRequest, done: Done): RequestHandle {
-    return this.post('/v2/sync', request, done)
+    return this.post('/v2/sync', request, done, OWN_ERRORS)
   }
 
   getDatabaseDumpLocation(opts: UploadDescription, done: Done): RequestHandle {

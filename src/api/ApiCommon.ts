@@ -110,7 +110,8 @@ export class ApiCommon {
       // The failure's own message quotes the text, which may hold anything.
       logError('An error occurred when parsing response body as json. responseText=REDACTED.')
       logError((error as Error).name)
-      return { status: this.showMaintenanceMessageFor503 && status === 503 ? 503 : 0, body: null }
+      const isMaintenance = this.showMaintenanceMessageFor503 && status === 503
+      return { status: isMaintenance ? 503 : 0, body: null, pageStatus: status }
     }
   }
 
@@ -165,12 +166,12 @@ function sketch(data: RequestOptions['data']): string | undefined {
 /** Answers as the server would if it were asked for an entity that doesn't exist. */
 function answerNotFound(done: Done | undefined): RequestHandle {
   let answered = false
-  const answer = (status: number) => {
+  const answer = (response: ApiResponse) => {
     if (answered) return
     answered = true
-    done?.({ status, body: null })
+    done?.(response)
   }
   log('API: Not sent, an id is missing or no id')
-  nextTurn(() => answer(404))
-  return { abort: () => answer(0) }
+  nextTurn(() => answer({ status: 404, body: { error: { code: 'NOT_FOUND' } } }))
+  return { abort: () => answer({ status: 0, body: null }) }
 }

@@ -2,6 +2,8 @@
 export interface ApiResponse<B = unknown> {
   status: number
   body: B | null
+  /** The status of a web page or the like that came in place of an answer. */
+  pageStatus?: number
 }
 
 export interface RequestHandle {

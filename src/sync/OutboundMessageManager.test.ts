@@ -7,7 +7,7 @@ import {
   type MemoryFiles,
 } from '../platform/files/index.node'
 import { setRandom } from '../platform/random'
-import type { SyncMessage, SyncRequest } from './messages'
+import type { Begun, SyncMessage, SyncRequest } from './messages'
 import { OutboundMessageManager } from './OutboundMessageManager'
 
 type Answer = (response: number | [status: number, code: string]) => Promise<void>
@@ -124,11 +124,11 @@ test('after a lost answer only what is not acknowledged is sent again', async ()
   expect(sent).toEqual(['a b', 'b'])
 })
 
-test('failures are retried with growing delays, 200 included', async () => {
+test('a service that is out of reach or out of order gets the same again, ever later', async () => {
   manager.start()
   queue('a')
-  for (const [tries, delay] of [500, 2000, 4500].entries()) {
-    await answer(tries === 1 ? 200 : 500)
+  for (const [tries, delay] of [500, 2000, 4500, 8000, 12_500].entries()) {
+    await answer([0, 429, 502, 503, 504][tries] as number)
     await settle(delay - 11)
     expect(sent).toHaveLength(tries + 1)
     await settle(1)
@@ -170,17 +170,20 @@ test('of a refused batch only the message at fault is dropped', async () => {
   const told = jest.fn()
   manager.messageProcessedCallbacks.set('bad', told)
   await answer([400, 'VALIDATION_ERROR'])
+  await answer([400, 'VALIDATION_ERROR'])
   await answer(204)
   queue('d')
-  await answer(400)
+  await answer([400, 'VALIDATION_ERROR'])
   expect(told.mock.calls).toEqual([[400]])
-  expect(sent).toEqual(['a bad c', 'a', 'bad'])
   await settle(1000)
   await answer(204)
-  await settle(1000)
-  await answer(204)
-  expect(sent.slice(3)).toEqual(['c', 'd'])
-  expect(events).toEqual(['sync:start', 'message:refused', 'sync:start', 'sync:start', 'sync:end'])
+  expect(sent).toEqual(['a bad c', 'a bad', 'a', 'bad', 'c d'])
+  expect(events.filter((name) => name !== 'api/400')).toEqual([
+    'sync:start',
+    'message:refused',
+    'sync:start',
+    'sync:end',
+  ])
   expect(await restart()).toEqual(['a sent', 'c sent', 'd sent'])
 })
 
@@ -326,7 +329,8 @@ test('a change that is too large by itself waits for the next start, with what n
   await settle(60_000)
   expect(sent).toHaveLength(5)
   expect(announced).toHaveBeenCalledTimes(1)
-  expect(manager.countUnsentMessages('U')).toBe(0)
+  expect(manager.countSendableMessages('U')).toBe(0)
+  expect(manager.countUnsentMessages('U')).toBe(3)
   expect(manager.hasUndeliveredChanges('U')).toBe(true)
   expect(manager.getPendingUpdates('new')).toHaveLength(1)
 
@@ -351,11 +355,111 @@ test('a change that is too large is given up when a later one leaves nothing of 
   manager.queueMessages([set('longer', 'notes'), set('other name', 'name')])
   for (const status of [413, 413]) await answer(status)
   expect(announced).toHaveBeenCalledTimes(1)
-  expect(manager.countUnsentMessages('U')).toBe(0)
+  expect(manager.countSendableMessages('U')).toBe(0)
   manager.queueMessages([set('shorter', 'notes')])
   await settle(1000)
   expect(sent.at(-1)).toBe('other name shorter')
   expect(await restart()).toEqual(['name sent', 'short sent', 'other name', 'shorter'])
+})
+
+describe('a change that doesn’t get through', () => {
+  const set = (_id: string, id: string, begun?: Begun) => {
+    const patches = [{ op: 'UPDATE', path: '/name', value: _id }]
+    return { message: { ...message(_id), data: { type: 'TASK', id, patches }, begun } }
+  }
+  const add = (_id: string, id: string) => {
+    const patches = [{ op: 'ADD', path: '/comments', value: {} }]
+    return { message: { ...message(_id), data: { type: 'TASK', id, patches } } }
+  }
+
+  /** For so many seconds, whatever has "bad" in it gets this answer. */
+  async function pass(seconds: number, status = 403): Promise<void> {
+    for (let second = 0; second < seconds; second += 1) {
+      while (answers.length > 0) await answer(sent.at(-1)?.includes('bad') ? status : 204)
+      await settle(1000)
+    }
+  }
+
+  test.each([200, 302, 400, 403, 404, 500])(
+    'but meets %i steps aside with what needs it, is tried ever less, and is unsent until it arrives',
+    async (status) => {
+      manager.start()
+      manager.queueMessages([set('a', 'A'), add('bad', 'B'), add('later', 'B'), set('c', 'C')])
+      await pass(10, status)
+      expect(queued()).toEqual(['a sent', 'bad', 'later', 'c sent'])
+      expect(manager.getMessage('bad')?.isOvertaken).toBe(true)
+      expect(events).not.toContain('message:refused')
+      expect(events).not.toContain('api/400')
+
+      await pass(3600, status)
+      sent = []
+      await pass(3600, status)
+      expect(sent).toEqual(Array(12).fill('bad'))
+      expect(manager.countSendableMessages('U')).toBe(0)
+      expect(manager.countUnsentMessages('U')).toBe(2)
+
+      await pass(300, 204)
+      expect(manager.countUnsentMessages('U')).toBe(0)
+    },
+  )
+
+  test('is found soon among thousands', async () => {
+    const isBad = (at: number) => at % 300 === 7
+    const all = Array.from({ length: 3000 }, (_, at) =>
+      set(isBad(at) ? `bad${at}` : `${at}`, `${at}`),
+    )
+    manager.start()
+    manager.queueMessages(all)
+    await pass(60)
+    expect(manager.countUnsentMessages('U')).toBe(10)
+    expect(sent.length).toBeLessThan(300)
+  })
+
+  test('goes in its turn when it was the service that failed at all', async () => {
+    manager.start()
+    manager.queueMessages([set('bad1', 'A'), set('bad2', 'B'), set('bad3', 'C')])
+    await pass(3600, 500)
+    expect(sent.length).toBeLessThan(70)
+    sent = []
+    await pass(300, 204)
+    expect(sent).toEqual(['bad1', 'bad2 bad3'])
+    expect(manager.messageQueue.some(({ isOvertaken }) => isOvertaken)).toBe(false)
+  })
+
+  test('is tried at once by the next start, and no timer outlives a stop', async () => {
+    manager.start()
+    manager.queueMessages([add('bad', 'B'), add('later', 'B')])
+    await pass(600)
+    manager.stop()
+    expect(jest.getTimerCount()).toBe(0)
+    sent = []
+    manager.start()
+    expect(sent).toEqual(['bad'])
+    expect(await restart()).toEqual(['bad', 'later'])
+    manager.start()
+    expect(sent.at(-1)).toBe('bad later')
+  })
+
+  test('lets what needs it go when it turns out to have arrived', async () => {
+    manager.start()
+    manager.queueMessages([add('bad', 'B'), add('later', 'B')])
+    await pass(4)
+    expect(manager.countSendableMessages('U')).toBe(0)
+    manager.removeMessage('bad')
+    await pass(4)
+    expect(queued()).toEqual(['later sent'])
+  })
+
+  test('gives way to a later one, which was then written over the same text', async () => {
+    manager.start()
+    manager.queueMessages([set('bad', 'A', { text: 'first', version: 1 })])
+    await pass(4)
+    manager.queueMessages([set('good', 'A', { text: 'bad', version: 1 })])
+    expect(sent.at(-1)).toBe('good')
+    expect(queued()).toEqual(['good'])
+    const begun = { text: 'first', version: 1, own: 'bad' }
+    expect(manager.getMessage('good')?.begun).toEqual(begun)
+  })
 })
 
 test('a sign of life is no change that the user would miss', () => {

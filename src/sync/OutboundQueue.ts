@@ -1,5 +1,5 @@
+import { ChangesAside, isOverwritten } from './ChangesAside'
 import type { QueuedMessage } from './messages'
-import { isOverwritten, OversizedChanges } from './OversizedChanges'
 import { PendingChanges } from './PendingChanges'
 
 /**
@@ -9,11 +9,12 @@ import { PendingChanges } from './PendingChanges'
 export class OutboundQueue {
   // A map keeps the order in which its keys were added.
   private readonly messages = new Map<string, QueuedMessage>()
-  /** How many messages of each user are to be sent. */
-  private readonly unsentByUser = new Map<string, number>()
-  /** By themselves too large to be sent. */
-  private readonly tooLarge = new Set<QueuedMessage>()
-  private oversized = new OversizedChanges()
+  /** How many messages of each user can be sent. */
+  private readonly sendableByUser = new Map<string, number>()
+  /** By themselves too large to be sent, or stuck. */
+  private readonly blockers = new Set<QueuedMessage>()
+  /** The same, and what needs them. */
+  private aside = new ChangesAside()
   readonly pending = new PendingChanges()
 
   add(message: QueuedMessage): void {
@@ -21,7 +22,7 @@ export class OutboundQueue {
     this.messages.set(message._id, message)
     this.pending.add(message)
     if (message.sent) return
-    if (this.oversized.isNeededBy(message)) this.oversized.add(message)
+    if (this.aside.isNeededBy(message)) this.aside.add(message)
     else this.countUp(message.userId, 1)
   }
 
@@ -32,11 +33,11 @@ export class OutboundQueue {
   remove(id: string): QueuedMessage | null {
     const message = this.get(id)
     if (!message) return null
-    if (this.isToBeSent(message)) this.countUp(message.userId, -1)
+    if (this.isSendable(message)) this.countUp(message.userId, -1)
     this.pending.remove(message)
     this.messages.delete(id)
-    this.oversized.remove(message)
-    if (this.tooLarge.delete(message)) this.release()
+    this.aside.remove(message)
+    if (this.blockers.has(message)) this.takeBack([message])
     return message
   }
 
@@ -44,37 +45,48 @@ export class OutboundQueue {
   markSent(id: string, sentAt: Date): boolean {
     const message = this.get(id)
     if (!message || message.sent) return false
-    if (this.isToBeSent(message)) this.countUp(message.userId, -1)
+    if (this.isSendable(message)) this.countUp(message.userId, -1)
     message.sent = true
     message.sentAt = sentAt
     return true
   }
 
-  /** Sets a message aside that is too large to be sent, with all that has to wait for it. */
+  /** Sets a message aside that can't be sent for now, with all that has to wait for it. */
   setAside(message: QueuedMessage): void {
-    this.tooLarge.add(message)
-    for (const each of this.unsentOf(message.userId)) {
-      if (each !== message && !this.oversized.isNeededBy(each)) continue
-      this.oversized.add(each)
-      this.countUp(each.userId, -1)
-    }
+    this.blockers.add(message)
+    this.sortOut()
   }
 
-  /** What has waited for a message that is gone can be sent, unless it needs another one. */
-  private release(): void {
-    const { oversized } = this
-    this.oversized = new OversizedChanges()
+  /** They stand aside no longer. What has waited for them can be sent, unless it needs another one. */
+  takeBack(messages: QueuedMessage[]): void {
+    for (const message of messages) this.blockers.delete(message)
+    this.sortOut()
+  }
+
+  private sortOut(): void {
+    this.aside = new ChangesAside()
+    this.sendableByUser.clear()
     for (const message of this.messages.values()) {
-      if (oversized.has(message) && !message.sent) this.countUp(message.userId, 1)
+      if (message.sent) continue
+      if (this.blockers.has(message) || this.aside.isNeededBy(message)) this.aside.add(message)
+      else this.countUp(message.userId, 1)
     }
-    for (const message of this.tooLarge) this.setAside(message)
   }
 
-  /** The changes that are too large and of which a later one leaves nothing. */
+  getAside(): QueuedMessage[] {
+    return this.aside.getAll()
+  }
+
+  /** The changes that stand aside by themselves and of which a later one leaves nothing. */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
-    return [...this.tooLarge].filter(
-      (message) => message !== later && isOverwritten(message, later),
-    )
+    return [...this.blockers].filter((message) => isOverwritten(message, later))
+  }
+
+  /** A later change that leaves nothing of this one. */
+  findOverwriting(message: QueuedMessage): QueuedMessage | undefined {
+    const unsent = this.undeliveredOf(message.userId)
+    const later = unsent.slice(unsent.indexOf(message) + 1)
+    return later.find((each) => isOverwritten(message, each))
   }
 
   /** What the server hasn't got, whether it can be sent or not. */
@@ -82,24 +94,24 @@ export class OutboundQueue {
     return this.toArray().filter((message) => message.userId === userId && !message.sent)
   }
 
-  countUnsent(userId: string): number {
-    return this.unsentByUser.get(userId) ?? 0
+  countSendable(userId: string): number {
+    return this.sendableByUser.get(userId) ?? 0
   }
 
-  unsentOf(userId: string): QueuedMessage[] {
-    if (this.countUnsent(userId) === 0) return []
-    return this.undeliveredOf(userId).filter((message) => this.isToBeSent(message))
+  sendableOf(userId: string): QueuedMessage[] {
+    if (this.countSendable(userId) === 0) return []
+    return this.undeliveredOf(userId).filter((message) => this.isSendable(message))
   }
 
   toArray(): QueuedMessage[] {
     return [...this.messages.values()]
   }
 
-  private isToBeSent(message: QueuedMessage): boolean {
-    return !message.sent && !this.oversized.has(message)
+  private isSendable(message: QueuedMessage): boolean {
+    return !message.sent && !this.aside.has(message)
   }
 
   private countUp(userId: string, by: number): void {
-    this.unsentByUser.set(userId, this.countUnsent(userId) + by)
+    this.sendableByUser.set(userId, this.countSendable(userId) + by)
   }
 }

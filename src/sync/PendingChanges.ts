@@ -8,8 +8,8 @@ export function getEntityId({ type, data }: QueuedMessage): string | null {
   return null
 }
 
-/** The same, or all that a layout moves. */
-function getEntityIds(message: QueuedMessage): string[] {
+/** The entity that a message makes or changes, or all that a layout moves. */
+export function getEntityIds(message: QueuedMessage): string[] {
   const id = getEntityId(message)
   return id === null ? getPlaces(message).map(({ paperItemId }) => paperItemId) : [id]
 }

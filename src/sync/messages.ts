@@ -19,10 +19,10 @@ export interface InboundMessage extends SyncMessage {
  * meanwhile. Only this client needs to know.
  */
 export interface Begun {
-  text: string
+  text: unknown
   version: number
   /** What an earlier change of this user puts there, perhaps only later. */
-  own?: string
+  own?: unknown
   /** The change was sent, and may have arrived. */
   isTried?: boolean
 }
@@ -34,6 +34,8 @@ export interface QueuedMessage extends SyncMessage {
   /** Server time at which the server took it. */
   sentAt?: Date | string
   begun?: Begun
+  /** It stood aside while others reached the server. Only this client needs to know. */
+  isOvertaken?: boolean
 }
 
 /** Takes the server's word on a message: 200 where it is done, nothing where the answer got lost. */

@@ -1,4 +1,5 @@
 import type { ModelOf } from '../../models/collections'
+import { createMemoryFiles } from '../../platform/files/index.node'
 import type { LocalNotification } from '../../platform/push'
 import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
 import { TestServer } from '../testing/TestServer'
@@ -175,7 +176,7 @@ describe('starting', () => {
 
   test('a change that was dropped with a refused call is gone at the next start too', async () => {
     const app = await device.start()
-    server.answers.set('POST /v2/sync', { status: 400, body: {} })
+    server.answers.set('POST /v2/sync', { status: 400 })
     rename(app, 'B')
     await pass()
     expect(countQueued(app)).toBe(0)
@@ -192,7 +193,7 @@ describe('starting', () => {
     await device.disk.writeText('/documents/db/USER.db', '{"_id":"U1","vers\n')
     const app = await device.start()
     await pass(10_000)
-    expect(app.modules.alerts.alerts).toMatchObject([{ title: 'Tovra Migration' }])
+    expect(app.modules.alerts.alerts).toMatchObject([{ title: 'Unable to connect to Tovra' }])
     server.isDown = false
     await pass(20_000)
     expect(app.brisko.ready).toBe(true)
@@ -203,7 +204,7 @@ describe('starting', () => {
 
   test('an entity whose copy is in doubt is fetched again, whatever comes in between', async () => {
     const first = await device.start()
-    first.modules.store.Store.set('unsettledEntities', { T1: 'TASK', T9: 'TASK' })
+    for (const id of ['T9', 'T1']) first.modules.store.Store.set(`unsettled:${id}`, 'TASK')
     await pass()
     const task = server.find('TASK', 'T1')
     if (task) task.name = 'B'
@@ -220,7 +221,7 @@ describe('starting', () => {
     server.answers.clear()
     await pass(30_000)
     expect(getName(app)).toBe('B')
-    expect(await app.getStored('unsettledEntities')).toEqual({})
+    expect(app.modules.store.Store.findKeys('unsettled:')).toEqual([])
   })
 
   test('a first start needs a connection', async () => {
@@ -232,10 +233,16 @@ describe('starting', () => {
 })
 
 describe('loading anew', () => {
-  test('a lost connection keeps the user signed in, and the reload follows', async () => {
+  test.each([
+    ['a lost connection', { status: 0 }],
+    ['a service in trouble', { status: 500, body: { message: 'x' } }],
+    ['an empty answer', { status: 200 }],
+    ['a word of something else', { status: 403, body: { message: 'x' } }],
+    ['a service that is busy', { status: 429 }],
+  ])('%s keeps the user signed in, and the reload follows', async (_, answer) => {
     const app = await device.start()
     const done = jest.fn()
-    server.answers.set('GET /v2/init', { status: 0 })
+    server.answers.set('GET /v2/init', answer)
     app.controller.reInit(done)
     await pass(1000)
     rename(app, 'B')
@@ -548,6 +555,25 @@ describe('loading anew', () => {
     await pass(3000)
     expect(countRequests('GET /v2/init')).toBe(1)
     expect(getTask(app, 'T1')).toBeUndefined()
+  })
+
+  test('such a step waits until a slow disk has what was being written', async () => {
+    const name = 'x'.repeat(1000)
+    for (let at = 2; at < 1000; at += 1) {
+      server.lists.tasks?.push({ _id: `T${at}`, version: 1, name, createdAt: '2024-01-01' })
+    }
+    device.disk = createMemoryFiles({ pause: () => new Promise((run) => setTimeout(run, 100)) })
+    const app = await device.start()
+    while (app.brisko.controller?.entityManager?.getCollection('TASK').get('T1') === undefined) {
+      await pass(20)
+    }
+    app.controller.showAppContent()
+    await pass(30_000)
+    // A damaged file would lead to a load.
+    const next = await device.start()
+    await pass(10_000)
+    expect(countRequests('GET /v2/init')).toBe(2)
+    expect(next.entityManager.getCollection('TASK')).toHaveLength(999)
   })
 
   test('a straggler of the earlier channel does not count on the new one', async () => {

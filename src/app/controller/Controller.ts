@@ -26,6 +26,7 @@ import { loadInitData } from './loading'
 import { logout } from './logout'
 import type { ProcessRequest } from './messageWork'
 import { NOTHING_OPEN, type OpenContent, setOpenDocuments } from './openDocuments'
+import { PushRegistration } from './PushRegistration'
 import * as polling from './polling'
 import { processMessage } from './processMessage'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
@@ -98,6 +99,7 @@ export class Controller {
   openDocumentIds: readonly string[] = []
   openContent = NOTHING_OPEN
 
+  readonly pushRegistration: PushRegistration
   readonly endedSignIns: EndedSignIns
   /** Who waits for the end of the logout that is under way. */
   runningLogout: Callback[] | null = null
@@ -111,6 +113,7 @@ export class Controller {
     if (!authUrl) throw new Error('authUrl is required')
     this.service = service
     this.authUrl = authUrl
+    this.pushRegistration = new PushRegistration(service)
     this.endedSignIns = new EndedSignIns(service)
     this.reset()
     installListeners(this)

@@ -24,7 +24,7 @@ export function onPubnubConnect(controller: Controller): void {
 /** Takes a message from the real-time channel. */
 export function onPubnubMessage(controller: Controller, message: InboundMessage): void {
   const { inboundMessageManager } = controller
-  // It has come from there.
+  // The message has come from the service, so that can be reached.
   controller.lookForService()
   if (controller.ignorePubnubMessages || !inboundMessageManager) return
   const expected = inboundMessageManager.getExpectedSequenceNumber()

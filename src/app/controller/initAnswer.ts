@@ -20,8 +20,8 @@ interface Body {
 export function readInitAnswer({ status, body }: ApiResponse): InitAnswer | null {
   const { user, users, undismissedNotificationCount, ...others } = (body ?? {}) as Body
   if (status !== 200 || typeof user?._id !== 'string') return null
-  // The list holds what everybody may see of this user; only `user` is the whole record.
-  const wholeUsers = (users ?? []).map((each) => (each._id === user._id ? user : each))
+  // The list holds what everybody may see of this user, if anything; only `user` is the whole record.
+  const wholeUsers = [user, ...(users ?? []).filter(({ _id }) => _id !== user._id)]
   return {
     userId: user._id,
     undismissedNotificationCount: undismissedNotificationCount ?? 0,

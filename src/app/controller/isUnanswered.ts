@@ -1,6 +1,6 @@
-import { isFailure } from '../../api/isFailure'
+import { isRefusal } from '../../api/isRefusal'
 import type { ApiResponse } from '../../api/types'
 
-/** A failure of which the service itself says nothing, or only that it is out of service. */
+/** Whether the service itself says nothing of what was asked for: neither gives it nor refuses it. */
 export const isUnanswered = (response: ApiResponse): boolean =>
-  isFailure(response) && (response.status === 503 || !response.body)
+  !isRefusal(response) && (response.status !== 200 || response.body === null)

@@ -1,18 +1,21 @@
+import { isRefusal } from '../../api/isRefusal'
 import type { ApiResponse, InitOptions } from '../../api/types'
 import { listInPayload } from '../../entities/entityMappings'
 import { noteReadRecords } from '../../entities/olderRecords'
+import { prepareEntities } from '../../entities/preparing'
 import { i18n } from '../../i18n/i18n'
 import { type KnownChats, readKnownChats } from '../../models/chats/knownChats'
 import { findLateMessages, noteLateMessage } from '../../models/chats/lateMessages'
+import { showAlert } from '../../platform/alerts'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
+import { exitApp } from '../../platform/util'
 import { AppConfig } from '../appConfig'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
-import { isUnanswered } from './isUnanswered'
 import { hasUnsentChanges } from './logout'
 import {
   chooseDocuments,
@@ -21,17 +24,20 @@ import {
   forgetOtherDocuments,
 } from './openDocuments'
 import { getDeliveredIds } from './pendingMessages'
-import { pollSoon } from './polling'
-import { askForConnection } from './registration'
-import { inSession } from './session'
+import { reloadSoon } from './reInit'
+import { inSession, runLater } from './session'
+import { watchSides } from './turnedBranches'
 import { raiseMark } from './updateMarks'
 
 type Callback = () => void
 
+/** Who has nothing to work with is told so when a load takes longer. */
+const PATIENCE = 5000
+
 /**
  * Fills the entity store and completes the sign-in, from the server or from the local databases.
- * Without a usable answer of the server the user is signed out, unless `onNoAnswer` deals with a
- * lost connection; `callback` doesn't run then.
+ * When the server refuses, the user is signed out, and `callback` never runs. When it can't be reached
+ * or has no time, `onNoAnswer` runs in its place; without one, the load follows as soon as it can.
  */
 export function loadInitData(
   controller: Controller,
@@ -53,18 +59,43 @@ function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callbac
       controller.apiInitRequest = null
       const answer = readInitAnswer(response)
       if (answer) {
-        replaceLocalData(controller, load, options, answer)
-      } else if (onNoAnswer && isUnanswered(response)) {
-        controller.session.isLoading = false
-        onNoAnswer()
-      } else {
+        const take = () => replaceLocalData(controller, load, options, answer)
+        prepareEntities(controller.entityManager, answer.payload, inSession(controller, take))
+      } else if (isRefusal(response)) {
         giveUp(controller, response)
+      } else {
+        controller.session.isLoading = false
+        if (onNoAnswer) onNoAnswer()
+        else waitForService(controller, load.callback)
       }
     }
     const { service } = controller
     controller.apiInitRequest = service.api().init(options, inSession(controller, onAnswer))
   }
   chooseDocuments(controller, load.options, inSession(controller, request))
+}
+
+/** The device has no data to show meanwhile. */
+function waitForService(controller: Controller, callback: Callback): void {
+  let isOver = false
+  let closeAlert: Callback = () => {}
+  const tell = () => {
+    if (isOver) return
+    showAlert({
+      title: i18n.t('Unable to connect to Tovra'),
+      message: i18n.t('Please check that you are connected to the internet.'),
+      buttons: [{ text: i18n.t('Close App'), onPress: exitApp }],
+      onShow: (close) => {
+        closeAlert = close
+      },
+    })
+  }
+  runLater(controller, tell, PATIENCE)
+  reloadSoon(controller, () => {
+    isOver = true
+    closeAlert()
+    callback()
+  })
 }
 
 function giveUp(controller: Controller, { status }: ApiResponse): void {
@@ -89,6 +120,7 @@ function replaceLocalData(
   const releaseMark = Store.beginDbUpdate()
   const fill = (known: KnownChats) => {
     const { entityManager, outboundMessageManager } = controller
+    const turnAlong = watchSides(controller)
     for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
     const take = { data: payload, persistToDbCallback: releaseMark }
     const late = findLateContent(controller, options)
@@ -100,6 +132,7 @@ function replaceLocalData(
       if (load.options.update) entityManager.updateEntities({ ...take, keptIds })
       else entityManager.loadEntities(take)
     })
+    turnAlong()
     noteReadRecords()
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options, late)
@@ -154,11 +187,6 @@ function loadFromDatabases(controller: Controller, load: Load): void {
 /** The files have lost the user's own record, which only the server can give back. */
 function replaceDamagedData(controller: Controller, load: Load): void {
   raiseMark(controller, 'reloadMark')
-  const onNoAnswer = () => {
-    controller.session.waitingReloads.push(load.callback)
-    pollSoon(controller)
-    askForConnection()
-  }
   controller.needToInitData = true
-  loadInitData(controller, { ...load.options, update: true }, load.callback, onNoAnswer)
+  loadInitData(controller, { ...load.options, update: true }, load.callback)
 }

@@ -3,7 +3,6 @@ import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import { releaseDevice } from './releaseDevice'
 import { signOut } from './signOut'
 
 type Callback = () => void
@@ -77,5 +76,4 @@ function leave(
   const discardsChangesOf = discarded && user ? user.id : null
   const begun = { discardsChangesOf, isToBeTold: logoutAtServer }
   void signOut(controller, begun, discarded, controller.service.authToken).then(finish)
-  void releaseDevice(controller.service)
 }

@@ -2,6 +2,7 @@ import type { LoadableModel } from '../../entities/loadedMarks'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { pollSoon } from './polling'
 import { retryLater, runLater } from './session'
 import { raiseMark } from './updateMarks'
 
@@ -27,6 +28,13 @@ export function reInit(controller: Controller, callback: Callback = () => {}): v
 export function reloadWhenOnline(controller: Controller): void {
   raiseMark(controller, 'reloadMark')
   controller.session.waitingReloads.push(() => {})
+}
+
+/** A load has brought nothing. It is tried again after a moment, or else when the service is back. */
+export function reloadSoon(controller: Controller, callback: Callback): void {
+  controller.session.waitingReloads.push(callback)
+  pauseReloads(controller)
+  pollSoon(controller)
 }
 
 /** Begins the reload that is asked for, unless something has to end first. */
@@ -57,11 +65,14 @@ function skipMessages(controller: Controller): void {
   Store.set('sequenceNumber', queue.getLastReceievedSequenceNumber())
 }
 
-/** The user's changes go to the server first, so that its data hold them. */
+/**
+ * The user's changes go to the server first, so that its data hold them. Those that don't get through
+ * may need days for that: they are put on top of the new data.
+ */
 function deliverChanges(controller: Controller): void {
   const queue = controller.outboundMessageManager
   const userId = controller.getUser()?.id
-  const queueLength = queue && userId ? queue.countUnsentMessages(userId) : 0
+  const queueLength = queue && userId ? queue.countSendableMessages(userId) : 0
   if (queueLength === 0) {
     reload(controller)
     return
@@ -124,6 +135,7 @@ function getLoadedIds({ entityManager }: Controller, type: 'PROJECT' | 'PAPER'):
 /** The connection is gone: the user works on, and the next answer of the server begins it again. */
 function goOnWithLocalData(controller: Controller): void {
   log('CTRL: reInit. No answer, waiting for the connection')
+  if (!controller.getUser()) return
   controller.shouldProcessInboundMessageQueue = true
   controller.processInboundMessages()
 }

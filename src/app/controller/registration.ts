@@ -1,5 +1,6 @@
 import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
+import { isRefusal } from '../../api/isRefusal'
 import type { ApiResponse, InitOptions } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
@@ -33,7 +34,7 @@ const PATIENCE = 500
 /** The next step of a sign-up is for the service to say: the local data would show the last one again. */
 const STEP_PATIENCE = 2000
 
-/** The same where the answer brings all data. */
+/** How long a start waits for an answer that brings all data. */
 const LOAD_PATIENCE = 5000
 
 /** The way in, at the start of the process and after each sign-in. */
@@ -43,6 +44,7 @@ export function showAppContent(controller: Controller, callback: Callback = () =
     controller.showApp({}, callback)
     return
   }
+  void controller.pushRegistration.release()
   // Data of a sign-in that was lost are still there. Whoever signs in next mustn't see them.
   Store.change('authUserId', (userId) => (userId === null ? undefined : null))
   callback()
@@ -103,7 +105,7 @@ export function register(controller: Controller, onAnswer: (response: ApiRespons
 
 /** The service may have taken the registration anyway: only a refusal tells that it hasn't. */
 const isInDoubt = (response: ApiResponse): boolean =>
-  !readRegistration(response) && (response.status < 400 || response.status >= 500)
+  !readRegistration(response) && !isRefusal(response) && !isHandledElsewhere(response)
 
 /**
  * A service that had forgotten this client has now begun another channel for it. There the numbers
@@ -205,13 +207,12 @@ function startWithState(
 }
 
 /** What is on the device is no use without the service. */
-export function askForConnection(): void {
+const askForConnection = (): void =>
   showAlert({
     title: i18n.t('Tovra Migration'),
     message: i18n.t('To migrate to the new Tovra app, please ensure your device is online.'),
     buttons: [{ text: i18n.t('Close App'), onPress: exitApp }],
   })
-}
 
 function afterRegister(
   controller: Controller,
@@ -278,6 +279,7 @@ function startWithLocalData(
 export function checkSequenceNumber(controller: Controller): void {
   log('CTRL: App entered foreground, checking sequence number')
   controller.syncWithServerTime()
+  controller.checkAndSetUserTimezone()
   registerAgain(controller)
   controller.pubnubClient?.reconnect()
 }

@@ -3,7 +3,7 @@ import { askForEntities } from '../../entities/askForEntities'
 import type { EntityType } from '../../entities/EntityTypes'
 import { Store } from '../store'
 import type { Controller } from './Controller'
-import { isGone } from './isGone'
+import { isUnanswered } from './isUnanswered'
 import type { MessageWork } from './messageWork'
 
 /** Fetches a held entity again, for its content. */
@@ -27,7 +27,7 @@ export function reloadEntity(controller: Controller, work: MessageWork): void {
     error: (response) => {
       controller.retrieveEntityRequest = null
       // A later message takes away what is gone. An answer without it means that the user is deleting it.
-      if (isGone(response) || response.status === 200) work.finish()
+      if (!isUnanswered(response)) work.finish()
       else controller.reInit()
     },
   })

@@ -1,3 +1,4 @@
+import type { Point } from '../../models/attributeTypes'
 import type { InboundMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 
@@ -36,6 +37,9 @@ export class Session {
   readonly lostAcknowledgements = new Set<string>()
   /** Messages that were still without one at the last poll that brought nothing. */
   overdueAcknowledgements: ReadonlySet<string> = new Set()
+
+  /** Branches whose parent has gone to the other side without them, and where they stood then. */
+  readonly leftBehind = new Map<string, Point>()
 
   /** An entity is being fetched to settle it. */
   isSettling = false

@@ -13,6 +13,11 @@ const LISTS: { [type: string]: string } = { USER: 'users', TASK: 'tasks', PROJEC
 
 const NOT_REGISTERED = { status: 400, body: { error: { code: 'CLIENT_NOT_REGISTERED' } } }
 
+const NOT_FOUND = { status: 404, body: { error: { code: 'NOT_FOUND' } } }
+
+/** The user is where the devices are, which have nothing to tell of it. */
+const timezone = Intl.DateTimeFormat().resolvedOptions().timeZone
+
 /**
  * The service as one signed-in user sees it, in memory: it registers clients, applies what they
  * send once, and tells every client in order. A test may answer any route itself.
@@ -31,7 +36,7 @@ export class TestServer {
   private readonly channels = new Map<string, Channel>()
   private readonly listeners = new Map<string, RealtimeListener>()
 
-  constructor(readonly user: Record = { _id: 'U1', version: 1, fullname: 'Ann', timezone: 'UTC' }) {
+  constructor(readonly user: Record = { _id: 'U1', version: 1, fullname: 'Ann', timezone }) {
     this.lists.users?.push(user)
   }
 
@@ -94,7 +99,10 @@ export class TestServer {
     const name = `${request.method} ${pathname.replace('/api/', '/')}`
     this.requests.push(name)
     const clientId = request.headers['X-Client-Id'] ?? ''
-    return this.answers.get(name) ?? this.answerRoute(name, clientId, searchParams, request.body)
+    const answer = this.answers.get(name)
+    if (answer && answer.status >= 400 && answer.status < 500)
+      return { body: { error: {} }, ...answer }
+    return answer ?? this.answerRoute(name, clientId, searchParams, request.body)
   }
 
   private answerRoute(
@@ -109,9 +117,10 @@ export class TestServer {
       const answer = { ...this.lists, user: this.user, undismissedNotificationCount: 0 }
       return { status: 200, body: structuredClone(answer) }
     }
-    if (name.startsWith('GET /v2/tasks/')) {
-      const task = this.find('TASK', name.slice('GET /v2/tasks/'.length))
-      return { status: task ? 200 : 404, body: task && { tasks: [task] } }
+    const [, list = '', id] = /^GET \/v2\/(tasks|users)\/(.+)$/.exec(name) ?? []
+    if (id) {
+      const entity = this.lists[list]?.find(({ _id }) => _id === id)
+      return entity ? { status: 200, body: { [list]: [entity] } } : NOT_FOUND
     }
     if (name === 'GET /v2/messages') return this.getMessages(clientId, Number(query.get('start')))
     if (name === 'POST /v2/sync') {

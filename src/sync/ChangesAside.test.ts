@@ -1,0 +1,59 @@
+import { ChangesAside } from './ChangesAside'
+import type { QueuedMessage } from './messages'
+
+const message = (type: string, data: Record<string, unknown>) =>
+  ({ _id: JSON.stringify(data), type, data }) as unknown as QueuedMessage
+
+const create = (_id: string, more = {}) =>
+  message('CREATE_ENTITY', { attributes: { _id, ...more } })
+
+const update = (id: string, name: string, value: unknown = 'x') =>
+  message('UPDATE_ENTITY', { id, patches: [{ op: 'UPDATE', path: `/${name}`, value }] })
+
+const layout = (...ids: string[]) =>
+  message('UPDATE_LAYOUT', {
+    paperId: 'map',
+    paperItems: ids.map((paperItemId) => ({ paperItemId })),
+  })
+
+const invitation = message('ADD_PROJECT_MEMBERS', { projectId: 'P', members: [{ userId: 'new' }] })
+
+const language = (name: string) => message('UPDATE_USER_LANGUAGE', { language: name })
+
+test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]]>([
+  [
+    'a new entity',
+    create('new'),
+    [
+      update('new', 'name'),
+      create('x', { parentId: 'new' }),
+      update('y', 'text', '<a data-id="new">'),
+    ],
+    [update('y', 'name'), create('x', { parentId: 'newer' })],
+  ],
+  [
+    'a text',
+    update('a', 'text'),
+    [update('a', 'color')],
+    [update('b', 'text'), layout('a'), update('b', 'deleted', true)],
+  ],
+  [
+    'a move',
+    update('a', 'parentId'),
+    [layout('b', 'a'), update('b', 'deleted', true)],
+    [layout('b'), update('b', 'deleted', false)],
+  ],
+  ['a layout', layout('a', 'b'), [layout('b', 'c')], [layout('c'), update('a', 'text')]],
+  [
+    'an invitation',
+    invitation,
+    [update('P', 'members'), update('T', 'assigned', [{ userId: 'new' }])],
+    [create('T', { projectId: 'P' })],
+  ],
+  ['a setting', language('de'), [language('en')], [update('me', 'fullname')]],
+])('%s holds up what needs it, and nothing else', (_, earlier, needed, free) => {
+  const aside = new ChangesAside()
+  aside.add(earlier)
+  expect(needed.filter((later) => !aside.isNeededBy(later))).toEqual([])
+  expect(free.filter((later) => aside.isNeededBy(later))).toEqual([])
+})

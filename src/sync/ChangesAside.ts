@@ -1,0 +1,89 @@
+import { getPlaces, isLayout } from './branchPlaces'
+import type { QueuedMessage } from './messages'
+import { getEntityId } from './PendingChanges'
+
+type Patches = { op: string; path: string; value?: unknown }[]
+
+/** Where something lies: what goes there with it goes first, and nothing around it is deleted before. */
+const PLACES = ['/parentId', '/groupId', '/projectId']
+
+const getPatches = ({ type, data }: QueuedMessage): Patches =>
+  type === 'UPDATE_ENTITY' ? ((data.patches ?? []) as Patches) : []
+
+const isMove = (message: QueuedMessage): boolean =>
+  getPatches(message).some(({ path }) => PLACES.includes(path))
+
+const isDeletion = (message: QueuedMessage): boolean =>
+  getPatches(message).some(({ path, value }) => path === '/deleted' && value === true)
+
+/** Whether a later change of the same entity sets all anew that a message sets. */
+export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boolean {
+  const isUpdate = [message, later].every(({ type }) => type === 'UPDATE_ENTITY')
+  if (!isUpdate || getEntityId(message) !== getEntityId(later)) return false
+  const set = getPatches(later).flatMap(({ op, path }) => (op === 'UPDATE' ? [path] : []))
+  return getPatches(message).every(({ op, path }) => op === 'UPDATE' && set.includes(path))
+}
+
+/** What a message is about: of those about the same, an earlier one has to arrive first. */
+function getSubjects(message: QueuedMessage): string[] {
+  const placeOf = (id: string) => `place of ${id}`
+  const id = getEntityId(message)
+  if (id !== null) return isMove(message) ? [id, placeOf(id)] : [id]
+  // Where a branch stands has nothing to do with what it says.
+  if (isLayout(message)) return getPlaces(message).map(({ paperItemId }) => placeOf(paperItemId))
+  const ids = Object.entries(message.data).flatMap(([name, value]) =>
+    name.endsWith('Id') && typeof value === 'string' ? [value] : [],
+  )
+  return ids.length > 0 ? ids : [message.type]
+}
+
+/** Whom or what the server doesn't know, or not there, before the message has arrived. */
+function getNewIds(message: QueuedMessage): string[] {
+  const id = getEntityId(message)
+  if (id !== null) return message.type === 'CREATE_ENTITY' ? [id] : []
+  const { members } = message.data as { members?: { userId?: string | null }[] }
+  return (members ?? []).flatMap(({ userId }) => userId ?? [])
+}
+
+/**
+ * Changes that can't be sent for now, and the later ones that need them: those about the same, and
+ * whatever names something that the server doesn't know yet. Nothing of it is stored, so that the next
+ * start tries them all again.
+ */
+export class ChangesAside {
+  private readonly messages = new Set<QueuedMessage>()
+  private readonly subjects = new Set<string>()
+  private readonly newIds = new Set<string>()
+  private hasMoves = false
+
+  has(message: QueuedMessage): boolean {
+    return this.messages.has(message)
+  }
+
+  getAll(): QueuedMessage[] {
+    return [...this.messages]
+  }
+
+  add(message: QueuedMessage): void {
+    this.messages.add(message)
+    for (const subject of getSubjects(message)) this.subjects.add(subject)
+    for (const id of getNewIds(message)) this.newIds.add(id)
+    this.hasMoves ||= isMove(message)
+  }
+
+  /** Whether the message has to wait for one of these. */
+  isNeededBy(message: QueuedMessage): boolean {
+    if (this.messages.size === 0) return false
+    if (getSubjects(message).some((subject) => this.subjects.has(subject))) return true
+    // What was moved away would go with it.
+    if (this.hasMoves && isDeletion(message)) return true
+    if (this.newIds.size === 0) return false
+    // Some stand in the path of a patch or in a text.
+    const words = JSON.stringify(message.data).match(/[\w-]+/g) ?? []
+    return words.some((word) => this.newIds.has(word))
+  }
+
+  remove(message: QueuedMessage): void {
+    this.messages.delete(message)
+  }
+}
