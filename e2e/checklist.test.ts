@@ -104,8 +104,6 @@ test('a name that is being typed outlives what others call the item', async () =
   await rename(second, 'Arms of ash')
   await second.keyboard.press('Enter')
   await findItem(first, 'Arms of ash').waitFor()
-  // A row of tabs takes one press in half a second.
-  await first.waitForTimeout(500)
   // Leaving the tab keeps what has been typed.
   await first.getByRole('tab', { name: 'Notes' }).click()
   await findItem(second, 'Low arms').waitFor()

@@ -64,8 +64,6 @@ test('a comment with a mention and a file reaches a colleague, who reacts, and c
     await text('This message has been deleted').waitFor()
     assert.equal(await text('Measured 👋').count(), 0)
   }
-  // A row of tabs takes one press in half a second.
-  await priya.page.waitForTimeout(500)
   await openTab(priya.page, 'Attach')
   await priya.page.getByRole('heading', { name: 'Attachments' }).waitFor()
   assert.equal(await priya.page.getByRole('listitem', { name: 'plan.txt' }).count(), 0)

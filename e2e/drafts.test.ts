@@ -57,7 +57,29 @@ const places: Record<string, Place> = {
     },
     field: 'Type to add a branch',
   },
+  'branch on the map': {
+    path: `/mindmaps/${documentId('opening')}`,
+    open: async (page) => {
+      await page.getByRole('button', { name: 'Opening Day', exact: true }).press('Enter')
+      await press(page, 'Add a branch on the right')
+    },
+    field: 'Branch name',
+  },
   idea: { path: `/mindmaps/${documentId('opening')}/idea-bank`, field: 'New idea...' },
+  'new task': {
+    path: `/projects/${documentId('autumn')}`,
+    open: async (page) => {
+      await press(page, 'Add tasks')
+      await page.getByRole('menuitem', { name: 'New Task' }).click()
+    },
+    field: 'Task name',
+  },
+  'task name': {
+    path: task,
+    open: (page) => press(page, 'Sketch the reading chair'),
+    field: 'Task name',
+  },
+  tag: { path: task, field: 'Add a tag' },
 }
 
 async function attachFile(page: Page, button: string): Promise<void> {
@@ -90,7 +112,7 @@ test('what was typed in a tab that is killed is there again, with its files', as
     page.getByRole('listitem', { name: 'plan.txt' }).getByText('Done').waitFor()
   for (const [name, place] of Object.entries(places)) {
     const field = await open(place)
-    await field.click()
+    await field.press('End')
     await page.keyboard.type(`half of a ${name}`)
     if (!place.attach) continue
     await attachFile(page, place.attach)
@@ -119,7 +141,7 @@ test('what was typed on something that others delete meanwhile can be copied, on
     await page.getByRole('textbox', { name: field }).first().fill(text)
     await store()
   }
-  const remove = (type: 'TASK' | 'PAPER_ITEM', id: string) =>
+  const remove = (type: 'TASK' | 'PAPER_ITEM' | 'PROJECT', id: string) =>
     priya.send(update(type, id, (patches) => patches.update('deleted', true)))
   const title = () => page.getByText('You were writing this somewhere that’s no longer available')
 
@@ -131,6 +153,13 @@ test('what was typed on something that others delete meanwhile can be copied, on
   await page.getByText('Of ash').waitFor()
   await press(page, 'Copy text')
   await title().waitFor({ state: 'detached' })
+
+  const path = `/projects/${documentId('shop')}`
+  await write({ ...(places['new task'] as Place), path }, 'Measure the window')
+  await remove('PROJECT', documentId('shop'))
+  await page.getByText('What you were writing here wasn’t sent').waitFor()
+  await page.getByText('Measure the window').waitFor()
+  await press(page, 'Copy text')
 
   await write(places.branch as Place, 'The press')
   const context = page.context()

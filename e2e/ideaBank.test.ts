@@ -6,6 +6,7 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp(startApp)
@@ -38,8 +39,8 @@ test('two people collect ideas for a map, and put them in their places', async (
   const path = `${map}/idea-bank`
   const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   await write(first, 'Balloons', 'A brass band', 'Fireworks')
-  await write(second, 'Lemonade')
-  await findIdea(first, 'Lemonade').waitFor()
+  await write(second, 'Lemonade', 'Ice cream')
+  await findIdea(first, 'Ice cream').waitFor()
 
   // Each sees what the other one changes while they type themselves.
   await edit(first, 'Balloons', 'Paper balloons')
@@ -49,12 +50,31 @@ test('two people collect ideas for a map, and put them in their places', async (
   await press(first, 'Save')
   await findIdea(second, 'Paper balloons').waitFor()
 
-  // What is being edited goes: the field goes too, and nothing stays locked.
+  // What is being edited goes onto the map: the words follow it there.
+  const openChildren = async (page: Page, name: string) => {
+    await page.goto(new URL(`/branches/${branchId('opening', name)}`, page.url()).href)
+    await page.getByRole('tab', { name: /^Children/ }).click()
+  }
+  const branch = await app.openSignedIn()
+  await openChildren(branch, 'Guests')
+  await edit(first, 'Ice cream', 'Ice cream from next do')
+  await findIdea(second, 'Ice cream').click()
+  await press(second, 'Guests')
+  await press(second, 'Move Here')
+  await findIdea(branch, 'Ice cream').waitFor()
+  await waitUntilQuiet(first)
+  await first.keyboard.type('or')
+  await press(first, 'Save')
+  await findIdea(branch, 'Ice cream from next door').waitFor()
+
+  // What is being edited goes: the field goes too, nothing stays locked, and the words can be copied.
   await edit(first, 'Lemonade', 'Cold lemonade')
   await edit(second, 'Lemonade', 'Lemonade')
   await press(second, 'Delete')
   await press(second, 'OK')
   await first.getByRole('textbox', { name: 'New idea...' }).waitFor()
+  await first.getByText('Cold lemonade').waitFor()
+  await press(first, 'Copy text')
 
   // By who has written them, and by their words.
   await first.getByRole('searchbox').fill('SPARK')
@@ -76,8 +96,8 @@ test('two people collect ideas for a map, and put them in their places', async (
   await findIdea(second, 'Sparklers').waitFor()
 
   await first.goBack()
-  const branch = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Programme')}` })
-  await branch.getByRole('tab', { name: 'Children (6)' }).click()
+  await openChildren(branch, 'Programme')
+  await branch.getByRole('tab', { name: 'Children (6)' }).waitFor()
   await findIdea(branch, 'Paper balloons').waitFor()
 })
 

@@ -26,9 +26,10 @@ interface Deed {
 
 const deeds: Record<string, Deed> = {
   'a task from a dialog, whose button acts later': {
-    path: '/',
+    path: '/all-tasks/my-planner',
     prepare: async (page) => {
-      await press(page, 'New Task')
+      await press(page, 'Add tasks')
+      await page.getByRole('menuitem', { name: 'New Task' }).click()
       await find(page, 'Task name').fill('Rest')
     },
     finish: (page) => press(page, 'ADD'),

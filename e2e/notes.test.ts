@@ -58,7 +58,8 @@ test('who edits notes keeps others off them, also without a connection', async (
 test('notes outlive a load of all data, also those of a task on a board that was never opened', async () => {
   const page = await openTask('Sketch the hall bench with a shoe rack')
   // A client that doesn't agree with the service loads everything anew.
-  const refusal = { status: 400, headers: { 'access-control-allow-origin': '*' }, json: {} }
+  const json = { error: { code: 'BAD_REQUEST' } }
+  const refusal = { status: 400, headers: { 'access-control-allow-origin': '*' }, json }
   await page.context().route(/\/v2\/sync$/, (route) => route.fulfill(refusal), { times: 1 })
   const isLoaded = page.waitForResponse(/\/v2\/init/)
   await editButton(page).click()

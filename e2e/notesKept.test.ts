@@ -45,7 +45,7 @@ test('two who write at once, one of them without a network, both keep their text
   }
 
   await app.restoreService(ellen)
-  await ellen.getByText('Both texts were kept').waitFor()
+  await ellen.getByText('What each of you wrote was kept').waitFor()
   for (const page of [ellen, priya]) {
     await preview(page).getByText('of work').waitFor()
     await preview(page).getByText('Two screws').waitFor()

@@ -1,10 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { demoId } from '../service/demo/Demo'
+import { demoId, userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
 
@@ -45,6 +48,37 @@ test('whoever signs out with changes that nobody has seen yet is asked first', a
   await press('Logout')
   await press('Discard Changes')
   await page.getByRole('button', { name: 'Log In' }).waitFor()
+})
+
+test('a long comment that the service refuses can be copied, and leaves nothing behind', async () => {
+  const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+  const page = await app.openSignedIn({ path, login: secondLogin })
+  await page.getByRole('tab', { name: 'Comment' }).click()
+  await page.getByText('I love the low arms').waitFor()
+  await app.cutService(page)
+  await page.getByRole('textbox', { name: 'Add comment' }).fill('Too steep\n'.repeat(60))
+  await press(page, 'Send')
+  await page.getByText('Too steep').waitFor()
+  const ellen = await TestClient.signIn(app.service)
+  const priya = { userId: userId('priya') }
+  await ellen.send(
+    update('PROJECT', documentId('autumn'), (board) =>
+      board.updateByObject('members', priya, 'permissionGroup', 'READ_ONLY'),
+    ),
+  )
+
+  await app.restoreService(page)
+  const offer = page.getByRole('alertdialog', { name: 'What you wrote couldn’t be saved' })
+  await offer.waitFor()
+  const { height = 0 } = page.viewportSize() ?? {}
+  for (const part of [offer.getByRole('heading'), offer.getByRole('button').last()]) {
+    const { y = -1 } = (await part.boundingBox()) ?? {}
+    assert.ok(y > 0 && y < height, `${await part.textContent()} is out of sight`)
+  }
+  await press(page, 'Copy text')
+  await offer.waitFor({ state: 'detached' })
+  await page.getByText('I love the low arms').waitFor()
+  assert.equal(await page.getByText('This message has been deleted').count(), 0)
 })
 
 test('colours, views and items that only newer versions know leave the rest in place', async () => {

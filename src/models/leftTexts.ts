@@ -1,17 +1,40 @@
 import { keepDraft, listDrafts, readDraft } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
+import type { EntityType } from '../entities/EntityTypes'
 import { textFromHtml } from '../text/textFromHtml'
 import { offerText } from './offerText'
 
 type Draft = string | { text?: string; html?: string } | readonly unknown[]
 
+/** What was sent, and perhaps hasn't arrived. */
+export interface SentText {
+  text: string
+  entityType: EntityType
+  entityId: string
+  /** Where it stands in the entity. */
+  name: string
+  /** The service's word on it; null where that got lost. */
+  status: number | null
+}
+
 /** What was cut from a mind map waits there for its paste, with all that was typed on it. */
 const CUT = 'cut:'
+
+const SENT = 'sent:'
 
 type Cut = { branches: readonly (readonly { _id: string }[])[] }
 
 /** The places that are being offered right now. */
 const offered = new Set<string>()
+
+/** The places where somebody is writing right now. What becomes of their words is up to them. */
+const open = new Set<string>()
+
+/** Returns what ends it. */
+export function holdOpen(place: string): () => void {
+  open.add(place)
+  return () => void open.delete(place)
+}
 
 // Whoever signs in again is asked again.
 EventBus.on('loggingOut', () => offered.clear())
@@ -19,19 +42,32 @@ EventBus.on('loggingOut', () => offered.clear())
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
-/** Where this person has left something that isn't being offered to them, by the id of the entity. */
+/** Where this person has typed something that isn't being offered to them, by the id of the entity. */
 export function findLeftTexts(userId: string): Map<string, string[]> {
   const found = new Map<string, string[]>()
   const cutIds: string[] = []
   for (const place of listDrafts(userId)) {
     const id = getEntityId(place)
+    // What somebody types for a list of their own has a place as long as they do.
+    if (place.startsWith(SENT) || id === userId) continue
     if (place.startsWith(CUT)) {
       const { branches } = readDraft<Cut>(userId, place) ?? { branches: [] }
       cutIds.push(...branches.flat().map(({ _id }) => _id))
-    } else if (!offered.has(place)) found.set(id, [...(found.get(id) ?? []), place])
+    } else if (!offered.has(place) && !open.has(place))
+      found.set(id, [...(found.get(id) ?? []), place])
   }
   for (const id of cutIds) found.delete(id)
   return found
+}
+
+/** Takes the place of an earlier wording. */
+export const keepSentText = (userId: string, sent: SentText): void =>
+  keepDraft(userId, `${SENT}${sent.entityId}:${sent.name}`, sent)
+
+/** Those that aren't being offered, by the places where they are kept. */
+export function findSentTexts(userId: string): [place: string, sent: SentText][] {
+  const places = listDrafts(userId).filter((place) => place.startsWith(SENT) && !offered.has(place))
+  return places.map((place) => [place, readDraft(userId, place) as SentText])
 }
 
 export function forgetLeftTexts(userId: string, places: readonly string[]): void {
@@ -41,18 +77,23 @@ export function forgetLeftTexts(userId: string, places: readonly string[]): void
   }
 }
 
-/** Offers once what was typed in places that have gone. Without a word there is nothing to copy. */
-export function offerLeftTexts(userId: string, places: readonly string[], title?: string): void {
-  const waiting = places.filter((place) => !offered.has(place))
-  const words = waiting.map((place) => readWords(readDraft<Draft>(userId, place)).trim())
-  const text = words.filter(Boolean).join('\n\n')
-  const forget = () => forgetLeftTexts(userId, waiting)
-  if (!text) {
-    forget()
-    return
+/** Offers once what was written in places that have gone. */
+export function offerTextsAt(userId: string, places: readonly string[], title?: string): void {
+  for (const place of places) if (!offered.has(place)) offerLeftText(userId, place, title)
+}
+
+function offerLeftText(userId: string, place: string, title?: string): void {
+  const read = () => readWords(readDraft<Draft>(userId, place)).trim()
+  const text = read()
+  const forget = () => {
+    if (read() === text) forgetLeftTexts(userId, [place])
+    // Another wording has come since.
+    else offerLeftText(userId, place, title)
   }
-  for (const place of waiting) offered.add(place)
-  offerText(text, forget, title)
+  offered.add(place)
+  // Without a word there is nothing to copy.
+  if (text) offerText(text, forget, title)
+  else forget()
 }
 
 function readWords(draft: Draft | null): string {

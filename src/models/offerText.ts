@@ -1,23 +1,72 @@
+import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alerts'
 import { copyText } from '../platform/clipboard'
+import { cutText } from '../text/lengths'
 
-/** What the user has written for something that has gone stands nowhere else: it can be copied. */
+interface Offer {
+  text: string
+  forget: () => void
+  title: string
+}
+
+/** In milliseconds. What a document takes along goes a moment after it. */
+const GATHERING = 300
+
+let waiting: Offer[] = []
+let timer: ReturnType<typeof setTimeout> | undefined
+let isShown = false
+
+// Their dialog closes, and nobody else may see the rest.
+EventBus.on('loggingOut', () => {
+  clearTimeout(timer)
+  timer = undefined
+  waiting = []
+  isShown = false
+})
+
+/**
+ * What the user has written for something that has gone stands nowhere else: it can be copied. Texts that come
+ * together share one dialog, and later ones wait until it has been answered.
+ */
 export function offerText(
   text: string,
-  forget: () => void,
+  forget: () => void = () => {},
   title: string = i18n.t('What you were writing here wasn’t sent'),
 ): void {
+  waiting.push({ text, forget, title })
+  showSoon()
+}
+
+function showSoon(): void {
+  if (!isShown && waiting.length > 0) timer ??= setTimeout(showWaiting, GATHERING)
+}
+
+function showWaiting(): void {
+  const offers = waiting
+  waiting = []
+  timer = undefined
+  isShown = true
+  const text = [...new Set(offers.map((offer) => offer.text))].join('\n\n')
+  const [title = '', ...others] = new Set(offers.map((offer) => offer.title))
+  const forget = () => {
+    for (const offer of offers) offer.forget()
+  }
   const copy = () => {
     copyText(text).then(forget, (error) => log('UI: unable to copy an unsent text', error))
   }
+  const answerWith = (act: () => void) => () => {
+    isShown = false
+    act()
+    showSoon()
+  }
   showAlert({
-    title,
-    message: text,
+    title: others.length > 0 ? i18n.t('What you wrote couldn’t be saved') : title,
+    message: cutText(text),
     buttons: [
-      { text: i18n.t('Discard'), style: 'destructive', onPress: forget },
-      { text: i18n.t('Copy text'), onPress: copy },
+      { text: i18n.t('Discard'), style: 'destructive', onPress: answerWith(forget) },
+      { text: i18n.t('Copy text'), onPress: answerWith(copy) },
     ],
   })
 }

@@ -131,7 +131,7 @@ export function Password() {
 
 export const VisitorName = () => <AnonUserNameDialog isVisible onClose={ignore} />
 
-export const BranchName = () => <AddBranchDialog isVisible onClose={ignore} />
+export const BranchName = () => <AddBranchDialog isVisible keepAs="branch:idea" onClose={ignore} />
 
 export const Guide = () => (
   <View style={styles.screen}>

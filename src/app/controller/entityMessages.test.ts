@@ -69,8 +69,8 @@ test('a change of a task that a load has not brought fetches the task', async ()
 
 test('what the user restores is fetched once more: a layout may have moved it while it was deleted', async () => {
   await receive(create())
-  Store.set('unsettledEntities', null)
+  Store.forget(['unsettled:task'])
   own.data.patches = [{ op: 'UPDATE', path: '/deleted', value: false }]
   await receive({ ...own, data: { ...own.data, version: 2 } })
-  expect(Store.read('unsettledEntities')).toEqual({ task: 'TASK' })
+  expect(Store.read('unsettled:task')).toBe('TASK')
 })

@@ -10,13 +10,14 @@ import { getDefaultPermissions } from '../../models/documents/defaultPermissions
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
-import { keepOthersNotes } from './savedNotes'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
 import { checkPlace } from './strayEntities'
+import { watchSide } from './turnedBranches'
 
 type Attributes = { _id: string } & Record<string, unknown>
 
@@ -201,6 +202,8 @@ function applyPatches(
   const patches = hasPatches ? [] : getPatches(controller, work, entity)
   const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
+  const isMoved = !work.isReapplied && isMove(entity, patches)
+  const turnAlong = isMoved ? watchSide(controller, entity) : null
   if (patches.length > 0) {
     getEntityManager(controller).updateEntity({
       entity,
@@ -209,8 +212,9 @@ function applyPatches(
       persistToDbCallback: work.takePersistToDbCallback(),
     })
   }
+  turnAlong?.()
   if (version !== undefined && !isOwnEcho(controller, work)) {
-    keepOthersNotes(controller, entity, work.data.patches as Patch[], version)
+    keepOthersTexts(controller, entity, work.data.patches as Patch[], version)
   }
   if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
 }
@@ -220,6 +224,9 @@ function getPatches(controller: Controller, work: MessageWork, entity: BaseModel
   if (work.isReapplied) return [...patches]
   const contested = getContestedPatches(controller, entity, patches)
   // Layouts of the user that are still on their way move the branch too.
-  const isMoved = entity.entityType === 'PAPER_ITEM' && patches.some(isOfPlace)
-  return [...patches, ...contested, ...(isMoved ? getPendingMoves(controller, entity) : [])]
+  const moves = isMove(entity, patches) ? getPendingMoves(controller, entity) : []
+  return [...patches, ...contested, ...moves]
 }
+
+const isMove = ({ entityType }: BaseModel, patches: Patch[]): boolean =>
+  entityType === 'PAPER_ITEM' && patches.some(isOfPlace)

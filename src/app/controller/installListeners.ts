@@ -4,6 +4,7 @@ import { EventBus } from '../eventBus'
 import { onAPI400Error, onAPI401Error } from './apiErrors'
 import type { Controller } from './Controller'
 import { onLargeChange } from './largeChanges'
+import { keepTexts } from './refusedTexts'
 
 /** What the controller hears from its construction to the end of the process. */
 export function installListeners(controller: Controller): void {
@@ -14,6 +15,9 @@ export function installListeners(controller: Controller): void {
   EventBus.on('api:network', controller.handleApiNetworkChange)
   EventBus.on('outbound_message_manager/message:tooLarge', (message: QueuedMessage) =>
     onLargeChange(controller, message),
+  )
+  EventBus.on('outbound_message_manager/message:refused', (message: QueuedMessage) =>
+    keepTexts(controller, message, 400),
   )
   network.addListener(({ isConnected }) => onReachabilityReport(controller, isConnected))
 }

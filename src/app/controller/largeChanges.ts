@@ -1,37 +1,37 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import type { QueuedMessage } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
 import { isGone } from './isGone'
+import { isDeletion, keepTexts } from './refusedTexts'
 import { inSession } from './session'
-import { findEntity } from './syncResults'
+import { findSubject } from './syncResults'
 
 /** What users have named or written; which of them it is depends on the type. */
 const NAMES = ['name', 'fullname', 'cleanText', 'plainText', 'text'] as const
 
 const LONGEST_NAME = 60
 
-const isDeletion = ({ data }: QueuedMessage): boolean =>
-  findAttributePatch(data.patches as Patch[], 'deleted')?.value === true
-
 /**
- * Nothing takes so large a message. If it is about something that is gone, nobody misses it; else
- * the user has to know.
+ * Nothing takes so large a message. If it is about something that is gone, nobody misses more than its
+ * words; else the user has to know.
  */
 export function onLargeChange(controller: Controller, message: QueuedMessage): void {
   const { entityManager, outboundMessageManager: queue } = controller
   const id = getEntityId(message)
   const tell = inSession(controller, () => tellOfLargeChange(controller, message))
-  if (!entityManager || !queue || id === null || findEntity(controller, message)) {
+  if (!entityManager || !queue || id === null || findSubject(controller, message)) {
     tell()
     return
   }
   const drop = inSession(controller, (changes: QueuedMessage[]) => {
-    for (const { _id } of changes) queue.removeMessage(_id)
+    for (const change of changes) {
+      keepTexts(controller, change, 404)
+      queue.removeMessage(change._id)
+    }
     queue.syncMessages()
   })
   const isNew = message.type === 'CREATE_ENTITY'
@@ -52,7 +52,7 @@ export function onLargeChange(controller: Controller, message: QueuedMessage): v
 
 /** Tells the user of a change that stays on this device. */
 function tellOfLargeChange(controller: Controller, message: QueuedMessage): void {
-  const name = getName(findEntity(controller, message))
+  const name = getName(findSubject(controller, message))
   showAlert({
     title: i18n.t('Change too large'),
     message: name

@@ -8,6 +8,7 @@ const OTHER_PATHS = [
   'papers',
   'discussions',
   'discussion-messages',
+  'projects',
 ]
 
 let server: TestServer
@@ -38,11 +39,14 @@ async function write(): Promise<TestApp> {
   drafts.keepDraft('U1', 'T1', { text: 'half a comment' })
   drafts.keepDraft('U1', 'answer:T1:C1', { text: 'an answer' })
   drafts.keepDraft('U1', 'notes:T2', { html: 'notes' })
+  drafts.keepDraft('U1', 'task:U1:ADD_TASK_TO_ZONE', { text: 'a new task for their own list' })
   await pass()
   return app
 }
 
 const deletion = [{ op: 'UPDATE', path: '/deleted', value: true } as const]
+
+const renaming = [{ op: 'UPDATE', path: '/name', value: 'Oak' } as const]
 
 const deleteTask = (id = 'T1') => server.change('TASK', id, deletion)
 
@@ -148,7 +152,7 @@ test.each<[string, string[], () => Promise<TestApp>]>([
   if (expected.length === 0) return
   pressAlertButton('Copy text')
   await pass()
-  expect(drafts.listDrafts('U1')).toEqual(['notes:T2'])
+  expect(drafts.listDrafts('U1')).toEqual(['notes:T2', 'task:U1:ADD_TASK_TO_ZONE'])
 })
 
 test.each([
@@ -185,4 +189,24 @@ test('a place of which the service says nothing keeps no other one waiting', asy
   for (const id of ['T1', 'T3']) deleteTask(id)
   await pass(120_000)
   expect(app.modules.alerts.alerts.map(({ message }) => message)).toEqual(['behind it'])
+})
+
+test('what the service refuses can be copied, also when the app ends before that is stored', async () => {
+  const { entityManager } = await device.start()
+  server.isDown = true
+  const entity = entityManager.getCollection('TASK').get('T2')
+  if (entity) entityManager.updateEntity({ entity, patches: renaming })
+  await pass(1000)
+  server.answers.set('POST /v2/sync', { status: 400 })
+  server.isDown = false
+  const { disk } = device
+  const append = disk.appendText.bind(disk)
+  disk.appendText = async (path, text) => {
+    if (path.includes('STORE')) await new Promise(() => {})
+    await append(path, text)
+  }
+  await pass(5000)
+  const { alerts } = (await device.start()).modules.alerts
+  await pass(10_000)
+  expect(alerts.map(({ message }) => message)).toEqual(['Oak'])
 })

@@ -1,13 +1,13 @@
-import type { ApiResponse } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
 import { isDeletedByUser } from '../../entities/pendingChanges'
 import { i18n } from '../../i18n/i18n'
-import { findLeftTexts, forgetLeftTexts, offerLeftTexts } from '../../models/leftTexts'
+import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import type { Controller } from './Controller'
-import { isGone } from './isGone'
-import { isUnanswered } from './isUnanswered'
+import { findHeldById, findPlace } from './findPlace'
+import { findLostSentTexts } from './sentTexts'
 import { inSession, runLater } from './session'
 import { isPending } from './settling'
+import { findDocument } from './strayEntities'
 
 /*
  * What somebody has typed on something that goes while they are elsewhere stands nowhere else: it can be copied.
@@ -19,22 +19,17 @@ const PAUSE = 2000
 
 const RETRY_DELAY = 30_000
 
-/** What people type on. */
-const TYPES = [
-  'TASK',
-  'PAPER_ITEM',
-  'PROJECT_BOARD_ITEM',
-  'DISCUSSION',
-  'DISCUSSION_MESSAGE',
-  'PAPER',
-] as const
-
 /** Something has left the device. */
 export function onRemoveEntity(controller: Controller, entity: BaseModel): void {
   const { session, entityManager } = controller
   session.absences.delete(entity.id)
   const noteOwnDeletion = () => {
-    if (!entityManager || !isDeletedByUser(entityManager, entity)) return
+    if (!entityManager) return
+    const document = findDocument(entity)
+    const isOwn =
+      isDeletedByUser(entityManager, entity) ||
+      (document && session.absences.get(document.id) === 'deletedByUser')
+    if (!isOwn) return
     // Whoever deletes something themself knows what goes. The app may end before the service hears of it.
     const userId = entityManager.user?.id ?? ''
     forgetLeftTexts(userId, findLeftTexts(userId).get(entity.id) ?? [])
@@ -44,6 +39,11 @@ export function onRemoveEntity(controller: Controller, entity: BaseModel): void 
   // The message that tells of it comes after this event.
   void Promise.resolve().then(inSession(controller, noteOwnDeletion))
   lookForLostTexts(controller)
+}
+
+/** After a load, the service may have lost what it had before. What the user has deleted stays away. */
+export function forgetOthersAbsences({ session: { absences } }: Controller): void {
+  for (const [id, reason] of absences) if (reason === 'heldElsewhere') absences.delete(id)
 }
 
 export function lookForLostTexts(controller: Controller, delay = PAUSE): void {
@@ -61,51 +61,35 @@ export function lookForLostTexts(controller: Controller, delay = PAUSE): void {
 }
 
 async function offerLostTexts(controller: Controller): Promise<void> {
-  const { session } = controller
   const userId = controller.getUser()?.id
   if (!userId) return
-  const lost: string[] = []
-  let isComplete = true
+  const sent = await findLostSentTexts(controller, userId)
+  const typed = await findLostTypedTexts(controller, userId)
+  // The end of the load looks again.
+  if (controller.session.isLoading) return
+  if (sent.unanswered.length > 0 || typed.isUnanswered) lookForLostTexts(controller, RETRY_DELAY)
+  const loss = i18n.t('You were writing this somewhere that’s no longer available')
+  offerTextsAt(userId, [...typed.gone, ...sent.gone], loss)
+  offerTextsAt(userId, sent.refused, i18n.t('What you wrote couldn’t be saved'))
+}
+
+async function findLostTypedTexts(controller: Controller, userId: string) {
+  const { absences } = controller.session
+  const found = { gone: [] as string[], isUnanswered: false }
   for (const [id, places] of findLeftTexts(userId)) {
     if (!mayBeGone(controller, id)) continue
-    const answer = await findOut(controller, id)
-    if (session.isLoading) return
-    if (answer === 'unanswered') {
-      isComplete = false
-      // Without the service, the others would wait in vain as well.
-      if (!controller.isOnline) break
-    } else if (answer === 'there') session.absences.set(id, 'heldElsewhere')
+    const answer = await findPlace(controller, id)
+    if (answer === 'unanswered') found.isUnanswered = true
+    else if (answer !== 'gone') absences.set(id, 'heldElsewhere')
     // It may have come back meanwhile.
-    else if (isHeld(controller, id)) continue
-    else if (session.absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
-    else lost.push(...places)
+    else if (findHeldById(controller, id)) continue
+    else if (absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
+    else found.gone.push(...places)
   }
-  if (!isComplete) lookForLostTexts(controller, RETRY_DELAY)
-  const title = i18n.t('You were writing this somewhere that’s no longer available')
-  if (lost.length > 0) offerLeftTexts(userId, lost, title)
+  return found
 }
-
-const isHeld = ({ entityManager }: Controller, id: string): boolean =>
-  TYPES.some((type) => entityManager?.getCollection(type).get(id) !== undefined)
 
 const mayBeGone = (controller: Controller, id: string): boolean =>
-  !isHeld(controller, id) &&
+  !findHeldById(controller, id) &&
   !isPending(controller, id) &&
   controller.session.absences.get(id) !== 'heldElsewhere'
-
-/** No place tells the type of its entity. */
-async function findOut(
-  controller: Controller,
-  entityId: string,
-): Promise<'there' | 'gone' | 'unanswered'> {
-  for (const entityType of TYPES) {
-    const options = { entityType, entityId, skipDefaultErrorHandling: true }
-    const response = await new Promise<ApiResponse>((done) =>
-      controller.service.api().getEntity(options, inSession(controller, done)),
-    )
-    if (isUnanswered(response)) return 'unanswered'
-    const found = controller.entityManager?.findInPayload(response.body, entityType, entityId)
-    if (!isGone(response) && !found?.deleted) return 'there'
-  }
-  return 'gone'
-}

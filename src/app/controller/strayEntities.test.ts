@@ -18,7 +18,7 @@ afterEach(() => client.end())
 
 /** Somebody has made an entity; the server refuses to show it to the user now. */
 async function receive(type: EntityType, attributes: Record<string, unknown>): Promise<void> {
-  client.answers.set('new', { status: 403, body: null })
+  client.answers.set('new', { status: 403, body: { error: {} } })
   await hear('CREATE_ENTITY', { type, attributes: { _id: 'new', ...attributes }, version: 1 })
 }
 

@@ -15,7 +15,7 @@ const DOCUMENTS: Partial<Record<EntityType, [attribute: string, type: EntityType
   PROJECT_BOARD_ITEM: ['projectBoardId', 'PROJECT_BOARD'],
 }
 
-function findDocument({ entityType, attributes }: BaseModel) {
+export function findDocument({ entityType, attributes }: BaseModel) {
   const [attribute, type] =
     entityType === 'DISCUSSION'
       ? ['parentId', attributes.type]

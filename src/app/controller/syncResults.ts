@@ -7,16 +7,21 @@ import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
 import { fetchMapAgain } from './mapMessages'
 import type { MessageWork } from './messageWork'
+import { keepTexts } from './refusedTexts'
 import { markUnsettled, settleEntities } from './settling'
 import { raiseMark } from './updateMarks'
 
 /** The server's word on messages of this client. */
 export function applySyncResults(controller: Controller, work: MessageWork): void {
   const results = (work.data.results ?? []) as SyncResult[]
+  const { outboundMessageManager: queue } = controller
+  const isLate = results.some(({ messageId }) => queue?.getMessage(messageId)?.isOvertaken)
   acknowledge(controller, results)
-  if (results.some(({ status }) => status !== 200)) {
-    log('CTRL: SYNC_RESULTS. Receieved sync error')
-    // Only a reload takes back what was refused: should the app end before, the next start loads all.
+  const isRefused = results.some(({ status }) => status !== 200)
+  if (isRefused) log('CTRL: SYNC_RESULTS. Receieved sync error')
+  if (isRefused || isLate) {
+    // Only a reload takes back what was refused, and what follows from changes in another order than here:
+    // should the app end before, the next start loads all.
     raiseMark(controller, 'reloadMark')
     controller.debouncedReInit()
   }
@@ -43,7 +48,8 @@ export function acknowledge(
 
 function takeFromQueue(controller: Controller, message: QueuedMessage, status?: number): void {
   const { outboundMessageManager: queue } = controller
-  const entity = findEntity(controller, message)
+  const entity = findSubject(controller, message)
+  keepTexts(controller, message, status)
   if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
   // A change that hasn't come back among those of all was sent twice, and nobody knows what came
   // after its first arrival.
@@ -53,7 +59,7 @@ function takeFromQueue(controller: Controller, message: QueuedMessage, status?: 
 }
 
 /** The entity that the message made or changed, if it is held. */
-export function findEntity(
+export function findSubject(
   { entityManager }: Controller,
   { type, data }: QueuedMessage,
 ): BaseModel | undefined {

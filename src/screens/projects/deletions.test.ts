@@ -53,6 +53,18 @@ test.each([
   expect(client.takeSent()).toEqual([])
 })
 
+test('a category tells how many tasks go with it, and asks again when others have put more in it', () => {
+  const { client, ask } = createClient()
+  ask.category()
+  expect(alerts.at(-1)?.message).toMatch(/\n\nIts task will disappear with it\.$/)
+  client.hold({ TASK: { lamp: { projectId: 'board', groupId: 'sale' } } })
+  pressAlertButton('Yes')
+  expect(client.takeSent()).toEqual([])
+  expect(alerts.at(-1)?.message).toMatch(/\n\nIts 2 tasks will disappear with it\.$/)
+  pressAlertButton('Yes')
+  expect(client.takeSent()).toEqual([['sale', ['/archived', true]]])
+})
+
 test('where members may delete only their own, a category is its creator’s, with nothing of others in it', () => {
   const { client, board, ask } = createClient()
   const own = { value: 'CREATED_BY', reason: 'NOT_ALLOWED' }

@@ -2,6 +2,7 @@ import { useReducer, useRef } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
+import { offerText } from '../../models/offerText'
 import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { withBoundary } from '../../ui/base/Boundary'
@@ -10,7 +11,6 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
 import { CheckboxImages } from '../../ui/CheckboxImages'
 import { EditableName } from '../../ui/fields/EditableName'
-import { showSnackbar } from '../../ui/kit/messages/snackbar'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
@@ -63,17 +63,18 @@ function PlainTaskSubtaskListItem({
     tickSubtask(task, subtaskId, !isTicked, surroundings)
     redraw()
   }
-  const rename = (typed: string) => {
+  const rename = (typed: string): boolean => {
     const newName = typed.replace(/[\r\n]+/g, '').trim()
-    // What is typed when the task goes would bring it back.
+    if (!newName || newName === name || isRemoved.current) return true
+    // What is typed when the task goes would bring it back. Its screen offers the words.
     const holder = entityManager.getCollection('TASK').get(task.id)
-    const held = holder?.getSubtask(subtaskId)
-    if (holder && !held && !isRemoved.current) {
-      showSnackbar({ text: t('Somebody has deleted this item.') })
-    }
-    if (!newName || !held || newName === held.name) return
-    if (!mayEditTask(task, 'update/subtasks/update/name', surroundings)) return
-    renameSubtask(task, subtaskId, newName, entityManager)
+    if (!holder) return false
+    if (!holder.getSubtask(subtaskId)) {
+      offerText(newName, undefined, t('Somebody has deleted this item.'))
+    } else if (mayEditTask(task, 'update/subtasks/update/name', surroundings)) {
+      renameSubtask(task, subtaskId, newName, entityManager)
+    } else offerText(newName)
+    return true
   }
   const remove = () => {
     if (!mayEditTask(task, 'update/subtasks/remove', surroundings)) return
@@ -102,6 +103,7 @@ function PlainTaskSubtaskListItem({
         mayRename={hasTaskRight(task, 'update/subtasks/update/name', entityManager)}
         themeStyle={themeStyle}
         onLift={onLongPress}
+        keepAs={`name:${task.id}:${subtaskId}`}
         onRename={rename}
       />
       {hasTaskRight(task, 'update/subtasks/remove', entityManager) && (

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { KitProvider } from '../../ui/kit/KitProvider'
-import { hideSnackbar, snackbarState } from '../../ui/kit/messages/snackbar'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 
@@ -50,20 +51,31 @@ test('it brings no task back that somebody has deleted', () => {
   expect(client.takeSent()).toEqual([])
 })
 
-test('whoever writes an item is told when somebody else removes it', () => {
-  hideSnackbar()
+test('what somebody writes can be copied when others remove its item or the whole task', () => {
+  const write = (name: string, text: string) => {
+    fireEvent.press(screen.getByText(name))
+    fireEvent.changeText(screen.getByDisplayValue(name), text)
+  }
   fireEvent.press(screen.getByRole('button', { name: 'Remove Arms' }))
-  expect(snackbarState.get()).toBeNull()
-  fireEvent.press(screen.getByText('Legs'))
-  fireEvent.changeText(screen.getByDisplayValue('Legs'), 'Long legs')
-  act(() => void client.task.set('subtasks', []))
-  expect(snackbarState.get()?.text).toBe('Somebody has deleted this item.')
+  write('Legs', 'Long legs')
+  act(() => void client.task.set('subtasks', subtasks.slice(2) as never))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Long legs' }])
+  pressAlertButton('Discard')
+  write('Feet', 'Low feet')
+  const { task } = client
+  act(() => void client.entityManager.getCollection('TASK').remove([task]))
+  offerLeftTexts(task, client.entityManager)
+  act(() => jest.advanceTimersByTime(1000))
+  expect(alerts.map(({ message }) => message)).toEqual(['Low feet'])
+  pressAlertButton('Discard')
 })
 
-test('nothing of it is sent once the right has gone', () => {
+test('nothing of it is sent once the right has gone, but what was typed can be copied', () => {
   act(() => void client.task.set('permissions', {}))
   leave()
   expect(client.takeSent()).toEqual([])
+  expect(alerts.map(({ message }) => message)).toContain('Lowarms')
 })
 
 test('an item also goes between two with one position, and the list shows where it is', () => {

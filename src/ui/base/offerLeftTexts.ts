@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { isDeletedByUser } from '../../entities/pendingChanges'
-import * as leftTexts from '../../models/leftTexts'
+import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import { storeWaiting } from './beforeLeaving'
 
 /**
@@ -12,7 +12,7 @@ export function offerLeftTexts(entity: BaseModel, entityManager: EntityManager):
   const userId = entityManager.user?.id
   if (!userId) return
   storeWaiting()
-  const places = leftTexts.findLeftTexts(userId).get(entity.id) ?? []
-  if (isDeletedByUser(entityManager, entity)) leftTexts.forgetLeftTexts(userId, places)
-  else leftTexts.offerLeftTexts(userId, places)
+  const places = findLeftTexts(userId).get(entity.id) ?? []
+  if (isDeletedByUser(entityManager, entity)) forgetLeftTexts(userId, places)
+  else offerTextsAt(userId, places)
 }

@@ -30,12 +30,19 @@ export function useKeptDraft(place: string | undefined, draft: unknown): () => v
   }, [place, userId])
 
   const content = JSON.stringify(draft)
+  const drawn = useRef(content)
+  drawn.current = content
+  const dropped = useRef<string | null>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place begins with what it has kept
   useEffect(() => {
     if (isNew.current) {
       isNew.current = false
+      dropped.current = null
       return
     }
+    // Whoever sends right after the last key is faster than this.
+    if (content === dropped.current) return
+    dropped.current = null
     unsaved.current = { draft }
     // A page that ends now mustn't bring back what was sent.
     if (draft === null) {
@@ -47,6 +54,7 @@ export function useKeptDraft(place: string | undefined, draft: unknown): () => v
   }, [content, place])
 
   const { current: drop } = useRef(() => {
+    dropped.current = drawn.current
     unsaved.current = { draft: null }
     save.current()
   })

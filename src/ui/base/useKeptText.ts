@@ -5,13 +5,25 @@ import { useUserId } from './useUserId'
 
 /** The text of a plain field, as by `useState`. It waits for whoever wrote it until it is sent or emptied. */
 export function useKeptText(place: string) {
+  const [text, change] = useKeptChange(place, '')
+  return [text ?? '', change] as const
+}
+
+/**
+ * Like `useKeptText`, for a field that begins with the text which is there already: null until something else
+ * is typed, and again once that is saved or given up. The last function forgets it, and leaves the field as
+ * it is.
+ */
+export function useKeptChange(place: string | undefined, stored: string) {
   const userId = useUserId()
-  const [text, setText] = useState(() => (userId && readDraft<string>(userId, place)) || '')
-  const forget = useKeptDraft(place, text || null)
-  const change = (next: string) => {
+  const [typed, setTyped] = useState(() =>
+    place && userId ? readDraft<string>(userId, place) : null,
+  )
+  const forget = useKeptDraft(place, typed === stored ? null : typed || null)
+  const change = (next: string | null) => {
     // The field may close with it.
     if (!next) forget()
-    setText(next)
+    setTyped(next)
   }
-  return [text, change] as const
+  return [typed, change, forget] as const
 }

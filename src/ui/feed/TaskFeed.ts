@@ -44,8 +44,11 @@ export class TaskFeed extends Pages<string> {
     this.taskFeedItems = shown
     this.collection = entityManager.getCollection('TASK_FEED_ITEM')
     for (const comment of findUnsentComments(task, entityManager)) this.addPending(comment)
+    const commentIds = new Set(task.get('comments').map(({ _id }) => _id))
     for (const item of shown.filter(isOptimistic)) {
-      this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
+      const commentId = String(item.get('data')?.value)
+      // The service may have refused it.
+      if (commentIds.has(commentId)) this.pendingTaskFeedItems.set(commentId, item)
     }
     this.taskFeedItems = this.getFilteredTaskFeedItems()
   }

@@ -24,8 +24,10 @@ interface EditableNameProps {
   themeStyle: GroupStyle
   /** For names in rows that can be dragged. */
   onLift?: (event: GestureResponderEvent) => void
-  /** Gets what was typed, as it is, once the field is left in any way but by Escape. */
-  onRename: (typed: string) => void
+  /** Names what is typed, which waits until it is stored. */
+  keepAs?: string
+  /** Gets what was typed, as it is, once the field is left in any way but by Escape. With false, it still waits. */
+  onRename: (typed: string) => unknown
 }
 
 /** A name that a press turns into a field. */
@@ -37,6 +39,7 @@ export function EditableName({
   mayRename,
   themeStyle,
   onLift,
+  keepAs,
   onRename,
 }: EditableNameProps) {
   const { colors } = useTheme()
@@ -54,6 +57,7 @@ export function EditableName({
         name={name}
         label={label}
         themeStyle={themeStyle}
+        keepAs={keepAs}
         onSave={onRename}
         onEnd={() => setIsEditing(false)}
         onKey={keepFocus}
@@ -73,12 +77,10 @@ export function EditableName({
   )
 }
 
-interface EditableNameFieldProps {
-  name: string
-  label: string
-  themeStyle: GroupStyle
+interface EditableNameFieldProps
+  extends Pick<EditableNameProps, 'name' | 'label' | 'themeStyle' | 'keepAs'> {
   /** Called when the field is left in any way but by Escape, and when the app is. */
-  onSave: (typed: string) => void
+  onSave: EditableNameProps['onRename']
   onEnd: () => void
   /** A key ends the editing, not a press elsewhere. */
   onKey: () => void
@@ -89,12 +91,13 @@ function EditableNameField({
   name,
   label,
   themeStyle,
+  keepAs,
   onSave,
   onEnd,
   onKey,
 }: EditableNameFieldProps) {
   const { colors } = useTheme()
-  const text = useTypedText(name, onSave)
+  const text = useTypedText(name, onSave, keepAs)
   const endByKey = () => {
     onKey()
     onEnd()

@@ -1,12 +1,14 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { beforeLeaving } from '../base/beforeLeaving'
+import { useKeptChange } from '../base/useKeptText'
 
 /**
  * A text that is stored however its field is left, be it with the whole app. Until something is typed,
- * the field follows what others write there.
+ * the field follows what others write there. Under the name `keepAs` it also outlives an app that ends
+ * without a word, and what `store` gives back with false, as its place has gone.
  */
-export function useTypedText(stored: string, store: (typed: string) => void) {
-  const [typed, setTyped] = useState<string | null>(null)
+export function useTypedText(stored: string, store: (typed: string) => unknown, keepAs?: string) {
+  const [typed, setTyped, forget] = useKeptChange(keepAs, stored)
   const latest = useRef({ stored, store, typed, before: null as string | null, isSaved: false })
   Object.assign(latest.current, { stored, store })
   const type = (text: string | null) => {
@@ -18,7 +20,7 @@ export function useTypedText(stored: string, store: (typed: string) => void) {
     // Once for each text: who comes back to the app hours later mustn't undo what others wrote since.
     if (typed === null || isSaved) return
     latest.current.isSaved = true
-    store(typed)
+    if (store(typed) !== false) forget()
   })
   useEffect(() => {
     const forget = beforeLeaving(() => {

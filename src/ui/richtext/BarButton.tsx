@@ -7,7 +7,7 @@ const COLOUR = '#3c3f43'
 /** A round button of the bar above the keyboard. */
 export const BarButton = (props: IconButtonProps) => <IconButton color={COLOUR} {...props} />
 
-/** The same with an icon of the app's font. */
+/** A `BarButton` with an icon of the app's font. */
 export function BarIconButton({
   name,
   ...rest

@@ -11,16 +11,21 @@ import { fontSizes, getFontSizeLabel } from './fontSizes'
 interface FontPickerDialogProps extends Omit<DialogProps, 'isVisible' | 'children'> {
   fontSize: string
   isVisible?: boolean
+  /** Not called when nothing was chosen. */
   onSave: (fontSize: string) => void
   onClose: () => void
 }
 
-class SizeDialog extends PureComponent<FontPickerDialogProps & Translation, { fontSize: string }> {
-  override state = { fontSize: this.props.fontSize }
+class SizeDialog extends PureComponent<FontPickerDialogProps & Translation, { chosen?: string }> {
+  override state: { chosen?: string } = {}
 
-  private readonly select = (fontSize: string) => this.setState({ fontSize })
+  private readonly select = (chosen: string) => this.setState({ chosen })
 
-  private readonly save = () => this.props.onSave(this.state.fontSize)
+  private readonly save = () => {
+    const { chosen } = this.state
+    if (chosen) this.props.onSave(chosen)
+    else this.props.onClose()
+  }
 
   override render() {
     const { t, i18n: _, fontSize, isVisible = false, onSave, onClose, ...rest } = this.props

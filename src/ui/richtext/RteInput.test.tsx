@@ -4,6 +4,7 @@ import { Text } from 'react-native'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { DraftContent, RteItem } from '../../text/richText/types'
 import { KitProvider } from '../kit/KitProvider'
+import { FontPickerDialog } from './FontPickerDialog'
 import { RteInput } from './RteInput'
 
 const ranges = [{ offset: 0, length: 4, style: 'BOLD' }]
@@ -61,4 +62,19 @@ test('of a text with many runs, only the one that is typed in is drawn anew', ()
   draw.mockClear()
   fireEvent.changeText(field, 'Plan it!')
   expect(draw.mock.calls).toEqual([[' it!']])
+})
+
+test.each([
+  ['nothing', null, [], 1],
+  ['another size', '24 pt', [['fontsize-24']], 0],
+])('“OK” among the text sizes, with %s chosen', (_, size, saved, closed) => {
+  const [onSave, onClose] = [jest.fn(), jest.fn()]
+  render(
+    <KitProvider>
+      <FontPickerDialog isVisible fontSize="fontsize-36" onSave={onSave} onClose={onClose} />
+    </KitProvider>,
+  )
+  if (size) fireEvent.press(screen.getByText(size))
+  fireEvent.press(screen.getByText('OK'))
+  expect([onSave.mock.calls, onClose.mock.calls.length]).toEqual([saved, closed])
 })

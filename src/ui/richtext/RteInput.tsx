@@ -10,13 +10,15 @@ import { RichTextInput, type RichTextInputProps } from './RichTextInput'
 export interface RteInputProps extends Partial<RichTextInputProps> {
   ref?: Ref<RichTextInput>
   item: ProjectBoardItemModel
+  /** What the user has written there before, and which isn't stored yet. */
+  written?: DraftContent
   onChange: (text: DraftContent) => void
 }
 
 /** An input for the text of a whiteboard item. What others change meanwhile isn't shown. */
-export function RteInput({ item, onChange, ...rest }: RteInputProps) {
+export function RteInput({ item, written, onChange, ...rest }: RteInputProps) {
   const [items, setItems] = useState(() =>
-    draftToRte(item.get('text'), item.get('name') ?? '', 'center'),
+    draftToRte(written ?? item.get('text'), item.get('name') ?? '', 'center'),
   )
   return (
     <RichTextEditor>

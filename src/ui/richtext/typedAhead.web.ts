@@ -2,7 +2,7 @@
 const LONGEST = 5000
 
 let typed = ''
-let ending = new AbortController()
+let ending: AbortController | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** The text after a key; null when the key is for something else. */
@@ -31,7 +31,7 @@ function keep(event: KeyboardEvent): void {
 
 /** Keeps what is typed before the field that it is for has opened. A press ends it, or typing elsewhere. */
 export function keepTyped(): void {
-  forgetTyped()
+  if (ending) return
   ending = new AbortController()
   timer = setTimeout(forgetTyped, LONGEST)
   const { signal } = ending
@@ -42,7 +42,8 @@ export function keepTyped(): void {
 /** For when the field doesn't open after all, or closes before it has the focus. */
 export function forgetTyped(): void {
   clearTimeout(timer)
-  ending.abort()
+  ending?.abort()
+  ending = undefined
   typed = ''
 }
 

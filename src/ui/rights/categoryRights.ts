@@ -29,14 +29,19 @@ export function mayDeleteCategory(
   )
 }
 
+/** What goes with a category: the ones in it, and the tasks of all of them. */
+export function listContent(group: GroupModel, entityManager: EntityManager) {
+  const inside = entityManager.getCollection('GROUP').filterByParentId(group.id, true)
+  const groups = inside.filterByNotArchived(entityManager).models
+  const groupIds = [group.id, ...groups.map(({ id }) => id)]
+  return { groups, tasks: entityManager.getCollection('TASK').filterByGroupIds(groupIds).models }
+}
+
 function isAllOwn(group: GroupModel, project: ProjectModel, entityManager: EntityManager): boolean {
   if (Permissions.hasPermission(`project/${RIGHT}`, project.get('permissions'))) return true
-  const groups = entityManager.getCollection('GROUP').filterByParentId(group.id, true)
-  const inside = groups.filterByNotArchived(entityManager)
-  const groupIds = [group.id, ...inside.map(({ id }) => id)]
-  const tasks = entityManager.getCollection('TASK').filterByGroupIds(groupIds)
+  const { groups, tasks } = listContent(group, entityManager)
   return (
-    inside.models.every((each) => hasCategoryDeleteRight(each, project, entityManager)) &&
-    tasks.models.every((task) => hasTaskRight(task, 'update/deleted', entityManager))
+    groups.every((each) => hasCategoryDeleteRight(each, project, entityManager)) &&
+    tasks.every((task) => hasTaskRight(task, 'update/deleted', entityManager))
   )
 }

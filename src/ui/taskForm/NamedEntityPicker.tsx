@@ -1,13 +1,18 @@
 import { Picker, type PickerProps } from '../pickers/Picker'
 import type { TaskPickerProps } from './taskPickerProps'
 
+export interface NamedEntity {
+  id: string
+  get(name: 'name'): string
+}
+
 interface NamedEntityPickerProps
   extends TaskPickerProps<string>,
     Pick<PickerProps<string>, 'footer'> {
   label: string
   /** The first entry, and what the closed row says while nothing is chosen. */
   noneLabel: string
-  entities: readonly { id: string; get(name: 'name'): string }[]
+  entities: readonly NamedEntity[]
 }
 
 /** Chooses one of the given entities by its name, or none. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
@@ -20,15 +20,17 @@ import {
   changeDate,
   findErrors,
   getValues,
-  type InitialValues,
-  startForm,
   type TaskFormErrors,
   type TaskFormState,
   type TaskModalValues,
+  type TaskModalView,
   viewSettings,
 } from './taskModalForm'
 
-interface TaskFormProps extends InitialValues {
+interface TaskFormProps {
+  viewType: TaskModalView
+  form: TaskFormState
+  setForm: Dispatch<SetStateAction<TaskFormState>>
   saveSelectedProject?: boolean
   onSaveChanges: (values: TaskModalValues) => void
   onClose: () => void
@@ -39,14 +41,14 @@ const NO_ERRORS: TaskFormErrors = {}
 /** The contents of the dialog, from its opening to its end. */
 export function TaskForm({
   viewType,
+  form,
+  setForm,
   saveSelectedProject = false,
   onSaveChanges,
   onClose,
-  ...initial
 }: TaskFormProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [form, setForm] = useState(() => startForm({ viewType, ...initial }, entityManager))
   const [errors, setErrors] = useState(NO_ERRORS)
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)

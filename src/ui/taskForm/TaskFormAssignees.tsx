@@ -16,8 +16,8 @@ import {
   addAssignees,
   changeAlwaysAssign,
   listAssignableUserIds,
-  removeAssignee,
   type TaskFormState,
+  withoutAssignee,
 } from './taskModalForm'
 
 interface TaskFormAssigneesProps {
@@ -54,7 +54,7 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
           userId={id}
           cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
           removeButtonPosition="right"
-          onRemove={() => onChange((now) => removeAssignee(now, id))}
+          onRemove={() => onChange((now) => withoutAssignee(now, id))}
           style={styles.person}
         />
       ))}

@@ -88,7 +88,7 @@ test('people who join the board while the form is open can get the task', () => 
   expect(assignments.map(({ userId }: { userId: string }) => userId)).toEqual(['me', 'bo'])
 })
 
-test('what is typed stays while the caller draws anew, until the form closes', () => {
+test('what is typed stays while the caller draws anew, until the user gives it up', () => {
   const day = () => ({ date: new Date(2027, 2, 10), hasTime: false })
   const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
   const getName = () => screen.getByPlaceholderText('Task name').props.value
@@ -96,6 +96,7 @@ test('what is typed stays while the caller draws anew, until the form closes', (
   fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
   rerender(draw({ ...calendar, initialDueAt: day() }))
   expect(getName()).toBe('Rest')
+  press('CANCEL')
   rerender(draw({ ...calendar, isVisible: false }))
   rerender(draw({ ...calendar, initialDueAt: day() }))
   expect(getName()).toBe('')
@@ -104,6 +105,52 @@ test('what is typed stays while the caller draws anew, until the form closes', (
   expect(onSaveChanges).not.toHaveBeenCalled()
   fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
   expect(screen.queryByText('Please enter a name')).toBeNull()
+})
+
+test('a form that ends with its screen waits with all that was entered, until the user closes it', () => {
+  client.hold({
+    GROUP: {
+      art: { projectId: 'board', name: 'Art', listPosition: 0, style: 'STYLE_1' },
+      toys: { projectId: 'board', name: 'Toys', listPosition: 1, style: 'STYLE_2' },
+    },
+  })
+  const open = (props: Partial<TaskModalProps> = {}) => {
+    screen.unmount()
+    render(draw(props))
+    return screen.getByPlaceholderText('Task name').props.value
+  }
+  const type = (text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText('Task name'), text)
+  render(draw({ initialGroupId: 'toys' }))
+  act(() => chooser.onSaveChanges(['ann'], []))
+  // Without a name it would surprise whoever begins the next one.
+  open({ initialGroupId: 'toys' })
+  expect(screen.queryByText('Ann Lee')).toBeNull()
+  type('Rest')
+  act(() => chooser.onSaveChanges(['ann'], []))
+  fireEvent.press(screen.getByRole('combobox', { name: 'Category' }))
+  fireEvent.press(screen.getByText('Art'))
+  expect(open({ initialGroupId: 'toys' })).toBe('Rest')
+  press('ADD')
+  expect(onSaveChanges.mock.calls).toMatchObject([
+    [{ taskName: 'Rest', groupId: 'art', assignments: [{ userId: 'ann' }] }],
+  ])
+  expect(open()).toBe('')
+  type('Oak')
+  expect(open()).toBe('Oak')
+  press('CANCEL')
+  expect(open()).toBe('')
+
+  const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
+  const openDay = (date: number) =>
+    open({ ...calendar, initialDueAt: { date: new Date(2027, 2, date), hasTime: false } })
+  openDay(10)
+  type('Ash')
+  expect(openDay(11)).toBe('Ash')
+  press('Due Thursday 11th March 2027')
+  press('REMOVE')
+  openDay(12)
+  expect(screen.getByText('Set due date')).toBeTruthy()
 })
 
 test('a form that is open since yesterday offers today', () => {

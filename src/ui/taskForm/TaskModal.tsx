@@ -8,6 +8,7 @@ import {
   type TaskModalView,
   viewSettings,
 } from './taskModalForm'
+import { useTaskForm } from './useTaskForm'
 
 export type { TaskModalValues, TaskModalView } from './taskModalForm'
 
@@ -31,20 +32,40 @@ const viewTypes = Object.fromEntries(
  * opens: what the user has entered stays while those of the caller change.
  */
 export const TaskModal = Object.assign(
-  ({ isVisible, onCloseModal, modalProps, withKeyboardShift, ...form }: TaskModalProps) => {
-    const { t } = useTranslation()
-    return (
-      <ModalLayer
-        isVisible={isVisible}
-        onClose={onCloseModal}
-        settings={modalProps}
-        place="scrolling"
-        withKeyboardShift={withKeyboardShift}
-        label={t(viewSettings[form.viewType].title)}
-      >
-        {isVisible && <TaskForm {...form} onClose={onCloseModal} />}
-      </ModalLayer>
-    )
-  },
+  ({ isVisible, ...open }: TaskModalProps) => (isVisible ? <OpenTaskModal {...open} /> : null),
   { viewTypes },
 )
+
+function OpenTaskModal({
+  onCloseModal,
+  onSaveChanges,
+  saveSelectedProject,
+  modalProps,
+  withKeyboardShift,
+  ...initial
+}: Omit<TaskModalProps, 'isVisible'>) {
+  const { t } = useTranslation()
+  const { forget, ...form } = useTaskForm(initial)
+  const close = () => {
+    forget()
+    onCloseModal()
+  }
+  return (
+    <ModalLayer
+      isVisible
+      onClose={close}
+      settings={modalProps}
+      place="scrolling"
+      withKeyboardShift={withKeyboardShift}
+      label={t(viewSettings[initial.viewType].title)}
+    >
+      <TaskForm
+        {...form}
+        viewType={initial.viewType}
+        saveSelectedProject={saveSelectedProject}
+        onSaveChanges={onSaveChanges}
+        onClose={close}
+      />
+    </ModalLayer>
+  )
+}

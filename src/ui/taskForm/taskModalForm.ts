@@ -139,7 +139,7 @@ export const addAssignees = (form: TaskFormState, userIds: readonly string[]): T
   assigned: [...new Set([...userIds, ...form.assigned])],
 })
 
-export const removeAssignee = (form: TaskFormState, userId: string): TaskFormState => ({
+export const withoutAssignee = (form: TaskFormState, userId: string): TaskFormState => ({
   ...form,
   assigned: form.assigned.filter((each) => each !== userId),
 })
@@ -151,7 +151,7 @@ export function changeAlwaysAssign(
   userId: string,
 ): TaskFormState {
   const changed = { ...form, alwaysAssignUserToTask: isOn }
-  if (!isOn) return removeAssignee(changed, userId)
+  if (!isOn) return withoutAssignee(changed, userId)
   return form.assigned.includes(userId) ? changed : addAssignees(changed, [userId])
 }
 

@@ -9,6 +9,7 @@ import { SvgIcon } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/motion/elevation'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { useIsTypingLow } from '../../../ui/kit/window/useFreeHeight'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 import { PaperCategoryAddPaperItemDialog } from './category/PaperCategoryAddPaperItemDialog'
 import { getSide } from './childOrder'
 import type { BranchPlace } from './useBranch'
@@ -51,9 +52,11 @@ function AddMembers({ item, paper, isLoading }: AddMembersProps) {
     item.addCategoryMembers(entityManager, ids)
     paper.updateLocalLastUpdatedValues(entityManager)
   }
+  // Who may make branches may have no right to the categories of others.
+  const mayAdd = hasBranchRight(item, 'update/categoryMembers', entityManager)
   return (
     <>
-      {!isLoading && (
+      {!isLoading && mayAdd && (
         <FloatingActionButton
           label={t('Add to category')}
           icon="wb-plus"

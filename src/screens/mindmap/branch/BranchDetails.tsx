@@ -133,10 +133,13 @@ function Files({ isReadOnly, ...props }: ContentProps) {
 function Tasks({ isReadOnly, ...props }: ContentProps) {
   const { t } = useTranslation()
   const tasks = useRef<PaperItemTasksHandle>(null)
+  const { user } = useEntityManager()
+  // Anonymous visitors have none of their own.
+  const mayAdd = !isReadOnly && !user?.isAnonUser()
   return (
     <>
-      <PaperItemTasks ref={tasks} {...props} />
-      {!isReadOnly && (
+      <PaperItemTasks ref={tasks} mayAdd={mayAdd} {...props} />
+      {mayAdd && (
         <FloatingActions
           label={t('Add tasks')}
           actions={[

@@ -76,6 +76,9 @@ export function ChildBranchList({
   }
   const open = (child: PaperItemModel) => () =>
     navigation.navigate(getEntityRoute('PaperItem', child.id))
+  const mayRemove = (member: PaperItemModel) =>
+    hasBranchRight(item, 'update/categoryMembers', entityManager) &&
+    hasBranchRight(member, 'update/categoryId', entityManager)
   const remove = (member: PaperItemModel) => () => {
     item.removeCategoryMember(entityManager, member.id)
     paper.updateLocalLastUpdatedValues(entityManager)
@@ -90,6 +93,7 @@ export function ChildBranchList({
           {...getTrunksAbove(trunks, place + 1)}
           isDraggable={isCopy}
           isInCategoryMemberList={isCategory}
+          disabled={isCategory && !mayRemove(child)}
           selectedItemIds={selectedIds}
           onPress={open(child)}
           onLongPress={maySort ? ({ event }) => drag(event) : undefined}
@@ -151,13 +155,5 @@ function ChildRow({ paperItem, ...row }: BranchRowProps) {
     'add remove change:parentId',
     () => items.getChildren(paperItem.id).length,
   )
-  const isMember = row.isInCategoryMemberList
-  return (
-    <BranchRow
-      paperItem={paperItem}
-      numberOfChildren={numberOfChildren}
-      disabled={isMember && !hasBranchRight(paperItem, 'update/categoryId', entityManager)}
-      {...row}
-    />
-  )
+  return <BranchRow paperItem={paperItem} numberOfChildren={numberOfChildren} {...row} />
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
+import type { PermissionMap } from '../../../entities/Permissions'
 import { PaperActions } from '../../../layout/engine/PaperActions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
@@ -23,13 +24,15 @@ const Page = ({ isLoading, ...place }: BranchPlace & { isLoading: boolean }) => 
   />
 )
 
-function open(id: string) {
+const everything: PermissionMap = { 'paper/paperItem': { value: 'YES' } }
+
+function open(id: string, permissions = everything) {
   const node = { type: 'node', paperId: 'map', parentId: 'idea' }
   const client = new TaskClient({
-    PAPER: { map: { permissions: { 'paper/paperItem': { value: 'YES' } } } },
+    PAPER: { map: { permissions } },
     PAPER_ITEM: {
       idea: { type: 'mainidea', paperId: 'map' },
-      ash: { ...node, text: 'Ash' },
+      ash: { ...node, text: 'Ash', createdBy: 'me' },
       oak: { ...node, text: 'Oak' },
       yew: { ...node, text: 'Yew' },
       trees: { type: 'category', paperId: 'map', categoryMembers: ['ash', 'oak'] },
@@ -71,6 +74,12 @@ test('who is choosing members goes on while more of the map comes', () => {
   load()
   press('Save')
   expect(item.getCategoryMembers()).toEqual(['ash', 'oak', 'yew'])
+})
+
+test('the category of somebody else neither takes nor gives up one’s own branches', () => {
+  open('trees', { ...everything, 'paper/paperItem/update': { value: 'CREATED_BY' } })
+  expect(screen.queryByRole('button', { name: 'Add to category' })).toBeNull()
+  expect(screen.getByRole('button', { name: 'Remove Ash' })).toBeDisabled()
 })
 
 test('nothing is added to a line', () => {

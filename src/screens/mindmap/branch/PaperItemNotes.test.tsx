@@ -35,7 +35,7 @@ test('what the same person saves on another device stays, and they keep the note
   finish('<p>Oak</p>')
   expect(client.takeSent()).toEqual([
     ['branch', ['/userIdEditingTinymceNotes', null]],
-    ['branch', ['/tinymceNotes', '<p>Ash</p><hr><p>Oak</p>']],
+    ['branch', ['/tinymceNotes', '<p>Ash</p><p>Oak</p>']],
   ])
   jest.useRealTimers()
 })

@@ -27,6 +27,7 @@ import { deleteIdeas, type IdeaFilter, listIdeas, renameIdea } from './ideaBank'
 import { NewIdeaListItem } from './NewIdeaListItem'
 import { NoIdeas } from './NoIdeas'
 import { PaperMoveIdeasDialog } from './PaperMoveIdeasDialog'
+import { useIdeaEdit } from './useIdeaEdit'
 import { useIdeaActions, useIdeaSelection } from './useIdeaSelection'
 
 const TYPES = ['PAPER_ITEM'] as const
@@ -52,14 +53,15 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const [isSearching, setIsSearching] = useState(false)
   useForceRender(paper, 'change:permissions change:members')
   const [filter, setFilter] = useState(ALL)
-  const [edit, setEdit] = useState<{ id: string; text: string } | null>(null)
+  const { edit, ...editing } = useIdeaEdit(paper.id)
+  const editedId = edit?.id
   const read = useCallback(
-    (store: EntityManager) => listIdeas(paper.id, store, filter),
-    [paper, filter],
+    (store: EntityManager) => listIdeas(paper.id, store, { ...filter, editedId }),
+    [paper, filter, editedId],
   )
   const ideas = useLiveRows(TYPES, read)
   useFoundCount(filter.searchTerm, ideas.length)
-  // An idea that somebody else deletes or moves takes its field along.
+  // An idea that somebody else deletes takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null
   const mayMove = paper.checkPermission('paper/paperItem/update/parentId')
   const selection = useIdeaSelection(paper)
@@ -85,7 +87,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
     deleteIdeas(ids, { paper, entityManager, t, onDelete: selection.clear })
   const startEdit = (id: string, text: string) => {
     setIsSearching(false)
-    setEdit({ id, text })
+    editing.start(id, text)
   }
   const choose = (idea: PaperItemModel) => {
     if (selection.isMultiSelect) selection.toggle(idea.id)
@@ -148,17 +150,16 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
               onPress={() => choose(item)}
               onLongPress={selection.start}
               onPressEdit={(_event, id, text) => startEdit(id, text)}
-              onChangeText={(id, text) => setEdit((now) => (now?.id === id ? { id, text } : now))}
+              onChangeText={editing.type}
               onPressSave={(_event, id, text) => {
-                setEdit(null)
-                renameIdea(id, paper, text, { entityManager, navigation, t })
+                if (renameIdea(id, paper, text, { entityManager, navigation, t })) editing.end()
               }}
               onPressCancel={() => {
-                setEdit(null)
+                editing.end()
                 Keyboard.dismiss()
               }}
               onPressDelete={(_event, id) => {
-                setEdit(null)
+                editing.end()
                 remove([id])
               }}
             />

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
+import { keepDraft, listDrafts } from '../../../app/drafts'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { PaperIdeaBankScreen } from './PaperIdeaBankScreen'
 
@@ -44,8 +46,44 @@ test('a bank whose ideas can’t be had isn’t called empty, asks again, and ke
   expect(screen.getByDisplayValue('A brass ba')).toBeOnTheScreen()
 })
 
+const idea = (text: string) => ({ type: 'node', paperId: 'map', parentId: null, text })
+
+test('what was typed in an idea waits for its next edit, until it is saved or given up', async () => {
+  const moved = { ...idea('Rolls'), parentId: 'centre' }
+  const client = new TaskClient({
+    PAPER: { map },
+    PAPER_ITEM: {
+      centre: { type: 'mainidea', paperId: 'map' },
+      a: idea('Cake'),
+      b: idea('Tea'),
+      moved,
+    },
+  })
+  keepDraft('me', 'idea:a', 'Carrot ca')
+  keepDraft('me', 'idea:moved', 'Warm rolls')
+  show(client)
+  await act(async () => {})
+  const edit = (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name: `Edit ${name}` }))
+    return screen.getByLabelText('Branch').props.value
+  }
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Branch'), text)
+  const save = () => fireEvent(screen.getByLabelText('Branch'), 'submitEditing')
+  // Others have put that one onto the map since.
+  await act(() => new Promise((done) => setTimeout(done, 400)))
+  expect(alerts.map(({ message }) => message)).toEqual(['Warm rolls'])
+  pressAlertButton('Discard')
+  expect(edit('Tea')).toBe('Tea')
+  save()
+  expect(edit('Cake')).toBe('Carrot ca')
+  act(() => void client.get('PAPER_ITEM', 'a').set('parentId', 'centre'))
+  type('Carrot cake')
+  save()
+  expect(client.get('PAPER_ITEM', 'a').getText()).toBe('Carrot cake')
+  expect(listDrafts('me')).toEqual([])
+})
+
 test('ideas that somebody else deletes are chosen no longer', async () => {
-  const idea = (text: string) => ({ type: 'node', paperId: 'map', parentId: null, text })
   const client = new TaskClient({
     PAPER: { map },
     PAPER_ITEM: { centre: { type: 'mainidea', paperId: 'map' }, a: idea('Cake'), b: idea('Tea') },

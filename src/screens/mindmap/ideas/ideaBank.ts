@@ -1,6 +1,7 @@
 import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
+import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { hasBranchRight, hasDeleteRightBelow, mayEditBranch } from '../../../ui/rights/branchRights'
@@ -12,22 +13,26 @@ export interface IdeaFilter {
   searchTerm: string
   /** Whose ideas; empty for everybody's. */
   userId: string
+  /** One that is being edited. Others may put it onto the map meanwhile, but its field stays. */
+  editedId?: string
 }
 
 /** What has been written down for a mind map without a place on it, the oldest first. */
 export function listIdeas(
   paperId: string,
   entityManager: EntityManager,
-  { searchTerm, userId }: IdeaFilter = { searchTerm: '', userId: '' },
+  { searchTerm, userId, editedId }: IdeaFilter = { searchTerm: '', userId: '' },
 ): readonly PaperItemModel[] {
   const term = searchTerm.toLowerCase()
   return entityManager
     .getCollection('PAPER_ITEM')
-    .filterRootsByPaperIdAndType(paperId, 'node')
+    .filterByPaperIdAndType(paperId, 'node')
     .models.filter(
       (idea) =>
-        (!userId || idea.get('createdBy') === userId) &&
-        idea.getText().toLowerCase().includes(term),
+        idea.id === editedId ||
+        (idea.getParentId() === null &&
+          (!userId || idea.get('createdBy') === userId) &&
+          idea.getText().toLowerCase().includes(term)),
     )
 }
 
@@ -56,20 +61,38 @@ export function addIdea(paper: PaperModel, text: string, entityManager: EntityMa
   })
 }
 
-/** Without words an idea keeps those that it has. */
+/** Without words an idea keeps those that it has. Gives false when the user may not change it. */
 export function renameIdea(
   id: string,
   paper: PaperModel,
   typed: string,
   surroundings: Surroundings,
-): void {
+): boolean {
   const { entityManager } = surroundings
   const text = typed.trim()
-  const [idea] = findIdeas([id], paper, entityManager)
+  const idea = entityManager.getCollection('PAPER_ITEM').get(id)
+  if (!text || !idea) return true
   // Somebody may have put the map away meanwhile.
-  if (!text || !idea || !mayEditBranch(idea, 'update/text', surroundings)) return
-  idea.updateProperty(entityManager, 'text', text)
+  if (!mayEditBranch(idea, 'update/text', surroundings)) return false
+  const patches = idea.beginEdit().update('text', text)
+  // Or the idea onto the map, which shows its formatted text.
+  if (idea.getParentId()) patches.update('richText', formatText(idea, text, paper, entityManager))
+  entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
   paper.updateLocalLastUpdatedValues(entityManager)
+  return true
+}
+
+/** Other words, in the font of the branch's place. */
+function formatText(
+  branch: PaperItemModel,
+  text: string,
+  paper: PaperModel,
+  entityManager: EntityManager,
+): unknown {
+  const attributes = { ...branch.attributes, text, richText: null }
+  const paperItem = entityManager.getCollection('PAPER_ITEM').build(attributes)
+  const depth = branch.calculateDepth(entityManager)
+  return calculateRichTextForPaperItemBasedOnDepth({ entityManager, paper, paperItem, depth })
 }
 
 interface Deletion {

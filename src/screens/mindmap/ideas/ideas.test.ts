@@ -77,6 +77,17 @@ test('an idea keeps its words when the map was put away while somebody typed', (
   expect(find('idea').getText()).toBe('In time')
 })
 
+test('an idea that goes onto the map while somebody edits it gets their words there, in its new font', () => {
+  const permissions = { paper: { value: 'YES' } }
+  const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })
+  moveIdeas(['idea'], find('right'), { paper, entityManager })
+  const filter = { searchTerm: '', userId: '', editedId: 'idea' }
+  expect(listIdeas('map', entityManager, filter).map(({ id }) => id)).toEqual(['idea', 'other'])
+  renameIdea('idea', paper, 'Oak', { entityManager, navigation: {}, t: i18n.t } as never)
+  expect(find('idea').getText()).toBe('Oak')
+  expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"Oak".+fontsize-20/)
+})
+
 test('ideas and what they can hang on are found by their words', () => {
   const { entityManager } = openMap({})
   const find = (searchTerm: string, userId = '') =>

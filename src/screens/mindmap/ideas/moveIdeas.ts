@@ -6,7 +6,10 @@ import { placeBelow } from '../../../models/maps/branchPlacement'
 import { needsBox } from '../../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { saveText } from '../../../models/saveText'
+import type { DraftContent } from '../../../text/richText/types'
 import { hasBranchRight } from '../../../ui/rights/branchRights'
+import { readTitle } from '../styles/branchStyleChanges'
 import { findIdeas } from './ideaBank'
 
 /** What ideas can hang on, by their words: the central idea and the branches that are on the map. */
@@ -46,6 +49,8 @@ export function moveIdeas(
     idea.setPosition(entityManager, places.find(branches, parent, place))
     idea.setParentId(entityManager, parent.id)
     if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
-    idea.setRichText(entityManager, richText)
+    // The font comes with the words, and somebody may be changing those.
+    const font = { begun: readTitle(idea), mine: richText as DraftContent }
+    saveText(idea, 'richText', font, entityManager)
   }
 }

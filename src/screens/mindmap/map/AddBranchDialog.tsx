@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { useKeptText } from '../../../ui/base/useKeptText'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
@@ -7,32 +7,28 @@ import { TextField } from '../../../ui/kit/TextField'
 
 interface AddBranchDialogProps {
   isVisible: boolean
-  /** What each opening begins with. */
-  text?: string
+  /** Names what is typed, which outlives the app until the dialog is closed. */
+  keepAs: string
   /** Without a result the user has changed their mind. */
   onClose: (result?: { text: string }) => void
 }
 
 /** Asks for the name of a new branch. */
-export function AddBranchDialog({ isVisible, text = '', onClose }: AddBranchDialogProps) {
-  const { t } = useTranslation()
-  return (
-    <Dialog isVisible={isVisible} onClose={() => onClose()} label={t('Add Branch')}>
-      <Form start={text} onClose={onClose} />
-    </Dialog>
-  )
+export function AddBranchDialog({ isVisible, ...open }: AddBranchDialogProps) {
+  return isVisible ? <OpenDialog {...open} /> : null
 }
 
-interface FormProps extends Pick<AddBranchDialogProps, 'onClose'> {
-  start: string
-}
-
-function Form({ start, onClose }: FormProps) {
+function OpenDialog({ keepAs, onClose }: Omit<AddBranchDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const [text, setText] = useState(start)
-  const add = () => onClose({ text })
+  const [text, setText] = useKeptText(keepAs)
+  const close = (result?: { text: string }) => {
+    setText('')
+    onClose(result)
+  }
+  const cancel = () => close()
+  const add = () => close({ text })
   return (
-    <>
+    <Dialog isVisible onClose={cancel} label={t('Add Branch')}>
       <DialogContent>
         <TextField
           autoFocus
@@ -46,10 +42,10 @@ function Form({ start, onClose }: FormProps) {
       <DialogActions
         hasDivider
         actions={[
-          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: () => onClose() },
+          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: cancel },
           { id: 'add', label: t('Add Branch'), onPress: add },
         ]}
       />
-    </>
+    </Dialog>
   )
 }

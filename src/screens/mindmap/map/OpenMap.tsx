@@ -166,7 +166,7 @@ export function OpenMap({
         paperItem={idea}
         uploadManager={screenProps.uploadManager}
       />
-      <AddBranchDialog isVisible={adding.isAsking} text={adding.text} onClose={adding.add} />
+      <AddBranchDialog isVisible={adding.isAsking} keepAs={adding.keepAs} onClose={adding.add} />
       <AppLanguagePicker
         isVisible={isChoosingLanguage}
         onClose={() => setIsChoosingLanguage(false)}

@@ -1,16 +1,23 @@
 import { useCallback, useEffect, useState } from 'react'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../entities/EntityManager'
+import { i18n } from '../../../i18n/i18n'
 import { getPath } from '../../../models/maps/branchTree'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntity } from '../../../ui/base/useEntity'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
+import { showSnackbar } from '../../../ui/kit/messages/snackbar'
+import { getNavigation, type ScreenNavigation } from '../../../ui/kit/screen/navigation'
 
 /** Each way to the map may lead to a branch, also while it is open. */
 export function useActiveBranch(id: string | undefined, navigation: ScreenNavigation) {
   const entityManager = useEntityManager()
   const [chosenId, setActiveId] = useState<string | null>(null)
   // It may go while it is active, and is chosen before it is there.
-  const activeId = useEntity('PAPER_ITEM', chosenId)?.id ?? null
+  const active = useEntity('PAPER_ITEM', chosenId)
+  const activeId = active?.id ?? null
+  useEntityListener(active, 'change:parentId', tellOfIdeaBank)
   const [target, setTarget] = useState<{ id: string } | null>(null)
   const show = useCallback((next: string): void => {
     setActiveId(next)
@@ -26,6 +33,17 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
     if (activeId && activeId === target?.id) unfoldAbove(activeId, entityManager)
   }, [activeId, target, entityManager])
   return { activeId, setActiveId, target, show }
+}
+
+/** Whoever has just hung a branch on one that somebody else deletes only sees it vanish. */
+function tellOfIdeaBank(branch: PaperItemModel): void {
+  if (branch.getParentId()) return
+  const { t } = i18n
+  const open = () => getNavigation()?.navigate(getEntityRoute('PaperIdeaBank', branch.getPaperId()))
+  showSnackbar({
+    text: t('This branch is in the Idea Bank now.'),
+    action: { label: t('VIEW'), onPress: open },
+  })
 }
 
 /** Shows a branch to this user, and leaves the map to the others as it is. */

@@ -1,40 +1,76 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../../app/appInstance'
 import { i18n } from '../../../i18n/i18n'
 import { MapClient } from '../../../models/testing/MapClient'
-import { alerts } from '../../../platform/alerts/index.node'
-import { hideSnackbar, snackbarState } from '../../../ui/kit/messages/snackbar'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { Button } from '../../../ui/kit/Button'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { snackbarState } from '../../../ui/kit/messages/snackbar'
 import { addBranch } from '../addBranch'
+import { AddBranchDialog } from './AddBranchDialog'
 import { useAddBranch } from './useAddBranch'
 
-test('the name for a branch that can’t be added any more waits for the next place, and the user hears why', async () => {
+const surround = (client: MapClient) => ({
+  entityManager: client.entityManager,
+  navigation: { navigate: jest.fn() },
+  t: i18n.t,
+})
+
+function Adding({ client }: { client: MapClient }) {
+  const [paper] = client.entityManager.getCollection('PAPER').models
+  const surroundings = surround(client)
+  const { ask, add, ...dialog } = useAddBranch({ paper, surroundings, onAdd() {} } as never)
+  return (
+    <KitProvider>
+      <Button label="below gone" onPress={() => ask('gone')} />
+      <Button label="below idea" onPress={() => ask('idea')} />
+      <AddBranchDialog isVisible={dialog.isAsking} keepAs={dialog.keepAs} onClose={add} />
+    </KitProvider>
+  )
+}
+
+test('the name of a new branch outlives its screen, and can be copied once its place or the right has gone', async () => {
   const permissions = { paper: { value: 'YES' } } as const
   const client = await MapClient.start(
     { idea: { type: 'mainidea' }, gone: { parentId: 'idea' } },
     { permissions },
   )
   const { entityManager } = client
-  const paper = entityManager.getCollection('PAPER').get('map')
-  if (!paper) throw new Error('The map is not held')
-  const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t }
-  const { result } = renderHook(() => useAddBranch({ paper, surroundings, onAdd: jest.fn() }))
-  const add = (to: string, text: string) => {
-    act(() => result.current.ask(to))
-    act(() => result.current.add({ text }))
-  }
-  act(() => result.current.ask('gone'))
+  appInstance.controller = { entityManager } as never
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Branch name'), text)
+  const read = () => screen.getByLabelText('Branch name').props.value
+  const pass = () => act(() => new Promise((done) => setTimeout(done, 400)))
+  render(<Adding client={client} />)
+  press('below gone')
+  type('Oak')
   act(() => void entityManager.getCollection('PAPER_ITEM').remove('gone'))
-  act(() => result.current.add({ text: 'Oak' }))
-  expect([result.current.isAsking, result.current.text]).toEqual([false, 'Oak'])
+  await pass()
+  expect(screen.queryByLabelText('Branch name')).toBeNull()
   expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
-  act(hideSnackbar)
-  paper.set({ permissions: {} })
-  add('idea', 'Oak')
-  expect([alerts.length, result.current.text]).toEqual([1, 'Oak'])
-  paper.set({ permissions })
-  add('idea', 'Oak')
-  expect([result.current.text, paper.get('lastUpdatedBy')]).toEqual(['', 'me'])
+  expect(alerts.map(({ message }) => message)).toEqual(['Oak'])
+  pressAlertButton('Discard')
+
+  press('below idea')
+  type('Ash')
+  screen.unmount()
+  render(<Adding client={client} />)
+  press('below idea')
+  expect(read()).toBe('Ash')
+  const [paper] = entityManager.getCollection('PAPER').models
+  press('Add Branch')
+  press('below idea')
+  expect(read()).toBe('')
+  type('Elm')
+  paper?.set({ permissions: {} })
+  press('Add Branch')
+  await pass()
+  expect(alerts.map(({ title, message }) => [title, message])).toEqual([
+    ['Sorry', "You don't have permission to perform this action."],
+    ['What you were writing here wasn’t sent', 'Elm'],
+  ])
   const { models } = client.get('idea').getChildModels(entityManager)
-  expect(models.map((branch) => branch.getText())).toEqual(['Oak'])
+  expect(models.map((branch) => branch.getText())).toEqual(['Ash'])
   await client.written()
 })
 

@@ -1,5 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { offerText } from '../../../models/offerText'
+import { findHeld } from '../../../ui/base/findHeld'
+import { offerLeftTexts } from '../../../ui/base/offerLeftTexts'
+import { whenGone } from '../../../ui/base/whenGone'
 import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { mayEditMap } from '../../../ui/rights/mapRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
@@ -23,19 +27,29 @@ interface Options {
 export function useAddBranch({ paper, surroundings, onAdd }: Options) {
   const { entityManager, t } = surroundings
   const [place, setPlace] = useState<Place | null>(null)
-  // The name that had no place any more: the next one begins with it.
-  const [text, setText] = useState('')
+  const isSibling = place?.side === 'sibling'
+  const find = () => entityManager.getCollection('PAPER_ITEM').get(place?.itemId)
+  const tellOfDeletion = () => showSnackbar({ text: t('Somebody has deleted this branch.') })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each place
+  useEffect(() => {
+    const item = find()
+    if (!item) return
+    return whenGone(item, entityManager, () => {
+      offerLeftTexts(item, entityManager)
+      setPlace(null)
+      if (findHeld(paper, entityManager)) tellOfDeletion()
+    })
+  }, [place, entityManager])
+
   const add = (result?: { text: string }): void => {
     setPlace(null)
-    setText('')
-    // Meanwhile the branch may have gone, and the right to add others to it.
-    const item = entityManager.getCollection('PAPER_ITEM').get(place?.itemId)
-    const isSibling = place?.side === 'sibling'
-    const parent = isSibling ? item?.getParentModel(entityManager) : item
     if (!result) return
-    if (!parent) showSnackbar({ text: t('Somebody has deleted this branch.') })
+    // Meanwhile the branch may have gone, and the right to add others to it.
+    const item = find()
+    const parent = isSibling ? item?.getParentModel(entityManager) : item
+    if (!parent) tellOfDeletion()
     if (!parent || !mayEditMap(paper, 'paperItem/create', surroundings)) {
-      setText(result.text)
+      if (result.text.trim()) offerText(result.text)
       return
     }
     const side = place?.side === 'sibling' ? undefined : place?.side
@@ -44,7 +58,8 @@ export function useAddBranch({ paper, surroundings, onAdd }: Options) {
   }
   return {
     isAsking: place !== null,
-    text,
+    /** What is typed for a child of a branch also waits on that branch's page. */
+    keepAs: `${isSibling ? 'sibling' : 'branch'}:${place?.itemId}`,
     ask: (itemId: string, side?: AddSide, isBox?: boolean) => setPlace({ itemId, side, isBox }),
     add,
   }

@@ -1,22 +1,25 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { keepDraft } from '../../../app/drafts'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { drawPieces } from '../../../layout/drawing/drawPieces'
 import { getPaint } from '../../../layout/drawing/paint'
 import { getTextGround } from '../../../layout/drawing/textGround'
 import { getFontSizeBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { ThemeColorStyle } from '../../../layout/text/branchColours'
+import { getWords } from '../../../text/richText/draftContent'
 import { draftToRte } from '../../../text/richText/draftToRte'
-import type { RteItem } from '../../../text/richText/types'
+import { rteToDraft } from '../../../text/richText/rteToDraft'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
+import { useUserId } from '../../../ui/base/useUserId'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { FormattedItem } from '../../../ui/richtext/FormattedItem'
 import { RichTextEditor } from '../../../ui/richtext/RichTextEditor'
 import { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import type { TextAlignment } from '../../../ui/richtext/RichTextInputAccessory'
 import { mayEditBranch } from '../../../ui/rights/branchRights'
-import { changeTitle, type StyledPlace } from './branchStyleChanges'
+import { changeTitle, readTitle, type StyledPlace, type TypedTitle } from './branchStyleChanges'
 
 interface BranchTitleProps {
   place: StyledPlace
@@ -34,24 +37,30 @@ const getAlignment = ({ item }: StyledPlace) => (item.getFontAlign() ?? 'center'
 export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProps) {
   const { item, paper, entityManager } = place
   const { t } = useTranslation()
+  const userId = useUserId()
   const [runs, setRuns] = useState(() =>
     draftToRte(item.getRichText(), item.getText(), getAlignment(place)),
   )
   /** What has been typed and isn't stored yet. */
-  const typed = useRef<RteItem[][]>([])
+  const typed = useRef<TypedTitle>(undefined)
   const showStored = () => {
     // It outlives what others write meanwhile.
-    if (typed.current.length === 0) setRuns(draftToRte(item.getRichText(), item.getText()))
+    if (!typed.current) setRuns(draftToRte(item.getRichText(), item.getText()))
   }
   useEntityListener(item, 'change:text change:richText', showStored)
   const store = () => {
-    const lines = typed.current
-    typed.current = []
+    const title = typed.current
+    typed.current = undefined
+    if (!title) return
     // Editing also ends when the branch goes, or its map, or the right to change it.
     const isHeld = entityManager.getCollection('PAPER_ITEM').get(item.id) === item
-    if (lines.length === 0 || !isHeld || !item.getPaper(entityManager)) return
+    if (!isHeld || !item.getPaper(entityManager)) {
+      // Whoever leads away from here offers it to be copied.
+      if (userId) keepDraft(userId, `text:${item.id}`, getWords(rteToDraft(title.lines)))
+      return
+    }
     const surroundings = { entityManager, navigation, t }
-    if (mayEditBranch(item, 'update/text', surroundings)) changeTitle(place, lines)
+    if (mayEditBranch(item, 'update/text', surroundings)) changeTitle(place, title)
     else showStored()
   }
   const latest = useRef(store)
@@ -80,7 +89,7 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
           item.setTextProperties(entityManager, { ...item.getTextProperties(), align })
         }
         onChangeItems={(items, lines) => {
-          typed.current = lines
+          typed.current = { lines, begun: typed.current?.begun ?? readTitle(item) }
           setRuns(items)
         }}
         onEndEditing={store}

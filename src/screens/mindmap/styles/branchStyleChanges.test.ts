@@ -78,10 +78,11 @@ test('colours are marked by their exact letters, and a dark text goes with the n
 
 test('a new title is shown in lists before the service has made its plain text', () => {
   const { item, place } = open({ text: 'Old' })
-  changes.changeTitle(place, [
+  const lines = [
     [{ key: 'a', text: 'New', styles: ['bold'] }],
     [{ key: 'b', text: 'name', styles: [] }],
-  ])
+  ]
+  changes.changeTitle(place, { lines, begun: changes.readTitle(item) })
   expect(item.getText()).toBe('New\nname')
   expect(item.getRichText()).toMatchObject({ blocks: [{ text: 'New' }, { text: 'name' }] })
 })

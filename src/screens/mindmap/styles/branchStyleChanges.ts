@@ -5,8 +5,11 @@ import { locateBranch } from '../../../layout/engine/locateBranch'
 import type { BoxShape, PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { saveText } from '../../../models/saveText'
+import { readWholeText } from '../../../models/wholeTexts'
+import { getWords } from '../../../text/richText/draftContent'
 import { rteToDraft } from '../../../text/richText/rteToDraft'
-import type { RteItem } from '../../../text/richText/types'
+import type { DraftContent, RteItem } from '../../../text/richText/types'
 import { type BranchRight, hasBranchRight } from '../../../ui/rights/branchRights'
 import type { BoxStyle } from './boxStyles'
 import type { Connector } from './connectorOptions'
@@ -123,11 +126,20 @@ export function setWebPicture(place: StyledPlace, { id, urls }: WebPicture): voi
   write(place, place.item.beginEdit().update('sticker', null).update('coverImage', coverImage))
 }
 
+/** The text of a branch while it is written. */
+export interface TypedTitle {
+  lines: readonly (readonly RteItem[])[]
+  /** What stood there before. */
+  begun: DraftContent
+}
+
+export const readTitle = ({ attributes }: PaperItemModel): DraftContent =>
+  readWholeText('richText', attributes) as DraftContent
+
 /** The service makes the plain text from the styled one. Lists show it here until then. */
-export function changeTitle(place: StyledPlace, lines: readonly (readonly RteItem[])[]): void {
+export function changeTitle(place: StyledPlace, { lines, begun }: TypedTitle): void {
   const { item, paper, entityManager } = place
-  const content = rteToDraft(lines)
-  item.setRichText(entityManager, content)
-  item.updateLocal(entityManager, 'text', content.blocks.map(({ text }) => text).join('\n'))
+  saveText(item, 'richText', { begun, mine: rteToDraft(lines) }, entityManager)
+  item.updateLocal(entityManager, 'text', getWords(readTitle(item)))
   paper.updateLocalLastUpdatedValues(entityManager)
 }

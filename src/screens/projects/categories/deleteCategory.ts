@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { mayDeleteCategory } from '../../../ui/rights/categoryRights'
+import { listContent, mayDeleteCategory } from '../../../ui/rights/categoryRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
@@ -9,7 +9,10 @@ import { askFirst } from '../../../ui/widgets/askFirst'
 export const isDeleted = (group: GroupModel, entityManager: EntityManager): boolean =>
   entityManager.getCollection('GROUP').get(group.id) !== group || group.isArchived(entityManager)
 
-/** Puts a category away once the user has said yes. Its tasks go with it, and keep it. */
+/**
+ * Puts a category away once the user has said yes. Its tasks go with it, and keep it. Nothing brings them back, so
+ * the user is asked again when others have put more in it meanwhile.
+ */
 export function deleteCategory(
   group: GroupModel,
   project: ProjectModel,
@@ -17,6 +20,8 @@ export function deleteCategory(
   onDelete: () => void,
 ): void {
   const { t, entityManager } = surroundings
+  const count = listContent(group, entityManager).tasks.length
+  const question = t('Are you sure you want to delete this category?')
   askFirst({
     entityManager,
     t,
@@ -24,8 +29,13 @@ export function deleteCategory(
     isAllowed: (held) =>
       !held.isArchived(entityManager) && mayDeleteCategory(held, project, surroundings),
     title: t('Delete Category?'),
-    message: t('Are you sure you want to delete this category?'),
+    message:
+      count > 0 ? `${question}\n\n${t('Its task will disappear with it.', { count })}` : question,
     onConfirm(held) {
+      if (listContent(held, entityManager).tasks.length > count) {
+        deleteCategory(held, project, surroundings, onDelete)
+        return
+      }
       onDelete()
       held.updateArchived(entityManager, true)
     },

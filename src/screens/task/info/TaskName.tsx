@@ -2,10 +2,12 @@ import { memo, useState } from 'react'
 import { Platform, StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { offerText } from '../../../models/offerText'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask } from '../../../models/tasks/taskBoard'
 import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptChange } from '../../../ui/base/useKeptText'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { useFocusOfKeys } from '../../../ui/fields/useFocusOfKeys'
@@ -36,7 +38,7 @@ export const TaskName = memo((section: SectionProps) => {
   const right = useTaskRight(section, 'update/name')
   const [isEditing, setIsEditing] = useState(false)
   // Until something is typed, the field follows what others call the task.
-  const [typed, setTyped] = useState<string | null>(null)
+  const [typed, setTyped] = useKeptChange(`name:${task.id}`, toOneLine(name))
   const { button, keepFocus } = useFocusOfKeys(isEditing)
 
   const end = () => {
@@ -48,7 +50,11 @@ export const TaskName = memo((section: SectionProps) => {
     const newName = typed && toOneLine(typed).trim()
     const isAllowed = right.ask()
     end()
-    if (!isAllowed || !newName || newName === task.get('name')) return
+    if (!newName || newName === task.get('name')) return
+    if (!isAllowed) {
+      offerText(newName)
+      return
+    }
     changeTask(task, new PatchBuilder<TaskAttributes>().update('name', newName), entityManager)
   }
   useBackButton(isEditing, end)

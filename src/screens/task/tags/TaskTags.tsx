@@ -6,6 +6,7 @@ import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask } from '../../../models/tasks/taskBoard'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useKeptText } from '../../../ui/base/useKeptText'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { Chip } from '../../../ui/kit/Chip'
 import { ChipLine } from '../../../ui/kit/ChipLine'
@@ -33,7 +34,7 @@ export const TaskTags = memo((section: SectionProps) => {
   const tags = useTaskValue(task, 'tags')
   const ownTags = useEntityValue(user, 'change:tags', () => user?.get('tags') ?? NO_TAGS)
   const right = useTaskRight(section, 'update/tags/add')
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped] = useKeptText(`tag:${task.id}`)
   const [filter, setFilter] = useState(ALL)
   const [isFocused, setIsFocused] = useState(false)
   // A field that goes with the right tells nothing of its focus.

@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { createContent } from '../../../text/richText/draftContent'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { touch } from '../../../ui/testing/touch'
@@ -21,18 +22,24 @@ function open(attributes: object, children: Record<string, object> = {}) {
   client.takeSent()
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
   const onClose = jest.fn()
-  render(
-    <KitProvider>
-      <WhiteboardContext value={{ getNode: () => null } as never}>
-        <BoardItemEditor item={item} onClose={onClose} />
-      </WhiteboardContext>
-    </KitProvider>,
-  )
+  const draw = () =>
+    render(
+      <KitProvider>
+        <WhiteboardContext value={{ getNode: () => null } as never}>
+          <BoardItemEditor item={item} onClose={onClose} />
+        </WhiteboardContext>
+      </KitProvider>,
+    )
+  draw()
   return {
     client,
     item,
     board: client.get('PROJECT_BOARD', 'wall'),
     onClose,
+    openAgain() {
+      screen.unmount()
+      draw()
+    },
     write: (label: string, text: string) =>
       fireEvent.changeText(screen.getByLabelText(label), text),
     press: (label: string) => fireEvent.press(screen.getByText(label)),
@@ -90,6 +97,39 @@ test('whoever cancels a text brings back what others have written since it was o
   expect(getSent()).toEqual([['item', ['/text', saying('Elm')]]])
 })
 
+test.each([
+  ['note', TITLE, 'Cancel'],
+  ['text', 'Text', 'Cancel'],
+  ['section', 'Description', 'Close'],
+  ['list', 'Add new item here', 'Close'],
+] as const)(
+  'what is written on a %s outlives its editor until it is given up',
+  (type, label, way) => {
+    const { openAgain, write, press, getSent } = open({ type })
+    const isShown = () => JSON.stringify(screen.toJSON()).includes('Oak')
+    write(label, 'Oak')
+    openAgain()
+    expect(isShown()).toBe(true)
+    press(way)
+    openAgain()
+    expect([isShown(), getSent()]).toEqual([false, []])
+  },
+)
+
+test('what others have written since a note was opened stays beside the words that are saved', () => {
+  const { item, write, press, getSent } = open({ type: 'note', text: textToDraft('Paint') })
+  write(TITLE, 'Paint\nOak')
+  act(
+    () =>
+      void item.set({
+        text: createContent([...textToDraft('Paint').blocks, ...textToDraft('Elm').blocks]),
+      }),
+  )
+  press('Done')
+  const blocks = ['Paint', 'Elm', 'Oak'].map((text) => expect.objectContaining({ text }))
+  expect(getSent()).toEqual([['item', ['/text', expect.objectContaining({ blocks })]]])
+})
+
 test('a description is stored as it was typed, and left alone otherwise', () => {
   const { write, press, getSent } = open({ type: 'section' })
   write('Description', ' wide ')
@@ -137,24 +177,29 @@ test('an entry that is its writer’s to delete stays in the list', () => {
   expect(getSent()).toEqual([['b', ['/deleted', true]]])
 })
 
+async function expectOffer(message: string): Promise<void> {
+  const offer = { title: 'Somebody has deleted this item.', message }
+  await waitFor(() => expect(alerts).toMatchObject([offer]))
+  act(() => pressAlertButton('Discard'))
+}
+
 test.each([
   ['note', TITLE],
   ['list', 'Add new item here'],
 ] as const)(
   'whoever writes on a %s that somebody deletes is told at the end, and can copy their words',
-  (type, label) => {
+  async (type, label) => {
     const { item, write, press, getSent, onClose } = open({ type })
     write(label, 'Oak')
     act(() => void item.set({ deleted: true }))
     press('Done')
     expect(getSent()).toEqual([])
     expect(onClose).toHaveBeenCalled()
-    expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
-    act(() => pressAlertButton('Discard'))
+    await expectOffer('Oak')
   },
 )
 
-test('whoever writes the title of a collection that somebody deletes can copy their words', () => {
+test('whoever writes the title of a collection that somebody deletes can copy their words', async () => {
   const child = { type: 'note', parentId: 'item', projectBoardId: 'wall' }
   const { item, client, write, getSent, onClose } = open({ type: 'note', group: true }, { child })
   write(TITLE, 'Oak')
@@ -163,8 +208,7 @@ test('whoever writes the title of a collection that somebody deletes can copy th
     client.get('PROJECT_BOARD_ITEM', 'child').set({ deleted: true })
   })
   expect([getSent(), onClose.mock.calls.length]).toEqual([[], 1])
-  expect(alerts).toMatchObject([{ title: 'Somebody has deleted this item.', message: 'Oak' }])
-  act(() => pressAlertButton('Discard'))
+  await expectOffer('Oak')
 })
 
 test('whoever loses the right while they write is told, sends nothing, and keeps what they wrote', () => {

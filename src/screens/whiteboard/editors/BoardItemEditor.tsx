@@ -1,18 +1,19 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { isEqual } from '../../../app/isEqual'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { saveText } from '../../../models/saveText'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { isCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { getWords } from '../../../text/richText/draftContent'
-import { textToDraft } from '../../../text/richText/rteToDraft'
 import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { RteInput } from '../../../ui/richtext/RteInput'
 import { hasItemRight } from '../../../ui/rights/whiteboardRights'
 import { Colors } from '../../../ui/theme/Colors'
 import { TextInputAccessoryView } from '../../../ui/widgets/TextInputAccessoryView'
@@ -22,6 +23,7 @@ import { EditorFrame } from './EditorFrame'
 import { ListEditor } from './ListEditor'
 import { MainInput } from './MainInput'
 import { BoardItemNoteEditor, NameEditor } from './NameEditor'
+import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** The editor for what an item holds. */
@@ -29,7 +31,7 @@ export function BoardItemEditor(props: EditorProps) {
   const { t } = useTranslation()
   const type = props.item.getType()
   const name = names[type]
-  if (props.item.isGroup() && COLLECTIONS.has(type)) return <CollectionEditor {...props} />
+  if (isCollection(props.item)) return <CollectionEditor {...props} />
   if (type === 'note') return <BoardItemNoteEditor {...props} />
   if (type === 'list') return <ListEditor {...props} />
   if (type === 'text') return <TextEditor {...props} />
@@ -49,36 +51,36 @@ const names: Partial<Record<ProjectBoardItemType, TextKey>> = {
   project_board: 'Item name',
 }
 
-const COLLECTIONS: ReadonlySet<ProjectBoardItemType> = new Set([
-  'note',
-  'image',
-  'attachment',
-  'link',
-])
-
 /** Free text. Whoever leaves the field has done with it, except for the buttons above. */
 function TextEditor(props: EditorProps) {
   const { item } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [text, setText] = useRteInputState()
-  const stored = useRef<DraftContent>(undefined)
-  const before = useRef<unknown>(undefined)
+  const [edit, setEdit] = useEdit(item, () => beginTitle(item))
+  const { title } = edit
+  /** What the user has written when it was stored last, and what stood there before and then. */
+  const last = useRef({ written: edit.begun, before: edit.begun, stored: undefined as unknown })
   const hasFocus = useRef(false)
-  const isOurs = () => stored.current !== undefined && isEqual(item.getText(), stored.current)
-  const getShown = () => item.getShownText() || item.getName() || ''
+  const isOurs = () =>
+    last.current.stored !== undefined && isEqual(item.getText(), last.current.stored)
+  const isUnsaved = () => title !== undefined && title !== last.current.written
   const { done, cancel } = useEditing(props, {
-    isChanged: text !== undefined,
-    written: text && getWords(text),
+    edit: { title, begun: last.current.written },
+    isChanged: isUnsaved(),
+    written: title && getWords(title),
     save() {
       // Once for each text: others may have written there since.
-      if (!text || text === stored.current) return
-      if (!isOurs()) before.current = item.getText() ?? textToDraft(getShown())
-      stored.current = text
-      item.setText(entityManager, text)
+      if (!title || !isUnsaved()) return
+      const { written: begun } = last.current
+      const before = isOurs() ? last.current.before : beginTitle(item).begun
+      saveTitle(item, { title, begun }, entityManager)
+      last.current = { written: title, before, stored: item.getText() }
     },
     // Whoever has left the app and come back gets the text of before, too, unless others wrote there.
-    undo: () => isOurs() && item.setText(entityManager, before.current),
+    undo() {
+      const { stored: begun, before } = last.current
+      if (isOurs()) saveTitle(item, { title: before, begun: begun as DraftContent }, entityManager)
+    },
     savesAlways: true,
   })
   const latest = useRef(done)
@@ -96,7 +98,12 @@ function TextEditor(props: EditorProps) {
   return (
     <View onFocus={follow} style={{ flex: 1 }}>
       <EditorFrame title={t('Text')} closeLabel={t('Cancel')} onClose={cancel} onDone={done}>
-        <MainInput item={item} onChange={setText} onEndEditing={endEditing} />
+        <MainInput
+          item={item}
+          written={title}
+          onChange={(text) => setEdit({ ...edit, title: text })}
+          onEndEditing={endEditing}
+        />
       </EditorFrame>
     </View>
   )
@@ -108,16 +115,20 @@ function SectionEditor(props: EditorProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const [title, setTitle] = useRteInputState()
-  const [before] = useState(() => item.getDescription() ?? '')
-  const [description, setDescription] = useState(before)
+  const [edit, setEdit] = useEdit(item, () => {
+    const before = item.getDescription() ?? ''
+    return { ...beginTitle(item), before, description: before }
+  })
+  const { title, before, description } = edit
   const isDescribed = description !== before
   const { done, cancel } = useEditing(props, {
+    edit,
     isChanged: title !== undefined || isDescribed,
     written: [title && getWords(title), isDescribed && description].filter(Boolean).join('\n'),
     save() {
-      if (title) item.setText(entityManager, title)
-      if (isDescribed) item.setDescription(entityManager, description)
+      saveTitle(item, edit, entityManager)
+      const texts = { begun: before, mine: description }
+      if (isDescribed) saveText(item, 'description', texts, entityManager)
     },
   })
   return (
@@ -127,7 +138,12 @@ function SectionEditor(props: EditorProps) {
       onDone={done}
       backgroundColor={item.get('fill') || Colors.background}
     >
-      <RteInput item={item} onChange={setTitle} placeholder={t('Tap here to enter text...')} />
+      <RteInput
+        item={item}
+        written={title}
+        onChange={(text) => setEdit((now) => ({ ...now, title: text }))}
+        placeholder={t('Tap here to enter text...')}
+      />
       <Text aria-hidden style={[typography.subtitle1, styles.label, { color: colors.onSurface }]}>
         {t('Description')}
       </Text>
@@ -138,7 +154,7 @@ function SectionEditor(props: EditorProps) {
         placeholder={t('Write a description...')}
         placeholderTextColor={colors.quiet}
         value={description}
-        onChangeText={setDescription}
+        onChangeText={(text) => setEdit((now) => ({ ...now, description: text }))}
         style={[typography.body1, styles.description, { color: colors.onSurface }]}
       />
     </EditorFrame>

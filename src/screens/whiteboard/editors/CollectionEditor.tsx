@@ -13,7 +13,7 @@ import { Button } from '../../../ui/kit/Button'
 import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { RteInput } from '../../../ui/richtext/RteInput'
 import { RteText } from '../../../ui/richtext/RteText'
 import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
@@ -24,6 +24,7 @@ import { EditorFrame } from './EditorFrame'
 import { EditorSheet } from './EditorSheet'
 import { BoardItemNoteEditor } from './NameEditor'
 import { Slides } from './Slides'
+import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** The title of a collection, and what it holds, to look at and to take out. */
@@ -33,7 +34,8 @@ export function CollectionEditor(props: EditorProps) {
   const { colors } = useTheme()
   const { getNode } = useWhiteboardContext()
   const entityManager = useEntityManager()
-  const [title, setTitle] = useRteInputState()
+  const [edit, setEdit] = useEdit(item, () => beginTitle(item))
+  const { title } = edit
   const children = useChildItems(item)
   const count = children.length
   const [shown, setShown] = useState({ index: 0, count })
@@ -43,9 +45,10 @@ export function CollectionEditor(props: EditorProps) {
   // Others may take it out meanwhile; the user goes on writing.
   const [edited, setEdited] = useState<ProjectBoardItemModel | null>(null)
   const { done, cancel, tellLoss } = useEditing(props, {
+    edit,
     isChanged: title !== undefined,
     written: title && getWords(title),
-    save: () => title && item.setText(entityManager, title),
+    save: () => saveTitle(item, edit, entityManager),
   })
 
   const isOver = count === 0 && !edited
@@ -73,7 +76,12 @@ export function CollectionEditor(props: EditorProps) {
   return (
     <EditorFrame isWide onDone={done}>
       <View style={column.text}>
-        <RteInput item={item} onChange={setTitle} placeholder={t('Tap here to enter text...')} />
+        <RteInput
+          item={item}
+          written={title}
+          onChange={(text) => setEdit({ ...edit, title: text })}
+          placeholder={t('Tap here to enter text...')}
+        />
       </View>
       <View style={styles.slides}>
         <Slides

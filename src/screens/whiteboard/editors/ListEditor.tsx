@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
@@ -10,7 +9,7 @@ import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { RteInput } from '../../../ui/richtext/RteInput'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
@@ -22,6 +21,7 @@ import {
   readRows,
   saveRows,
 } from './listRows'
+import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** The title of a list and its entries. */
@@ -29,21 +29,26 @@ export function ListEditor(props: EditorProps) {
   const { item } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [title, setTitle] = useRteInputState()
-  const [before] = useState(() => readRows(item, entityManager))
-  const [rows, setRows] = useState(before)
-  const [newName, setNewName] = useState('')
+  const [edit, setEdit] = useEdit(item, () => {
+    const before = readRows(item, entityManager)
+    return { ...beginTitle(item), before, rows: before, newName: '' }
+  })
+  const { title, before, rows, newName } = edit
   // Whoever is done may still be writing the last one.
   const all = newName ? [...rows, createRow(newName)] : rows
   const { done, cancel } = useEditing(props, {
+    edit,
     isChanged: title !== undefined || hasChanged(before, all),
     written: [title && getWords(title), ...getWrittenNames(before, all)].filter(Boolean).join('\n'),
     save() {
-      if (title) item.setText(entityManager, title)
+      saveTitle(item, edit, entityManager)
       const isLost = saveRows(item, before, all, { entityManager, t })
       if (isLost) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     },
   })
+  const setRows = (changeRows: (now: ListRow[]) => ListRow[]) =>
+    setEdit((now) => ({ ...now, rows: changeRows(now.rows) }))
+  const setNewName = (name: string) => setEdit((now) => ({ ...now, newName: name }))
   const change = (id: string, name: string) =>
     setRows((now) => now.map((row) => (row.id === id ? { id, name } : row)))
   const remove = (id: string) => {
@@ -67,7 +72,8 @@ export function ListEditor(props: EditorProps) {
       <RteInput
         item={item}
         multiline={false}
-        onChange={setTitle}
+        written={title}
+        onChange={(text) => setEdit((now) => ({ ...now, title: text }))}
         placeholder={t('Tap here to enter text...')}
       />
       <View style={styles.rows}>

@@ -1,8 +1,8 @@
-import { createContext, use, useEffect, useRef } from 'react'
+import { createContext, use, useEffect, useLayoutEffect, useRef } from 'react'
 import { getItemWords } from '../../../models/whiteboards/itemDefaults'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { RteInput, type RteInputProps } from '../../../ui/richtext/RteInput'
-import { forgetTyped, writeTyped } from '../../../ui/richtext/typedAhead'
+import { forgetTyped, keepTyped, writeTyped } from '../../../ui/richtext/typedAhead'
 
 /** Whether the sheet around an editor has risen. */
 export const SheetHasRisen = createContext(false)
@@ -16,9 +16,13 @@ export function MainInput(props: RteInputProps) {
     if (!hasRisen) return
     field.current?.focus()
     // What is written first takes the place of the words that every new item has.
-    if (item.getShownText() === getItemWords(item.getType())) field.current?.selectAll()
+    if (field.current?.text === getItemWords(item.getType())) field.current?.selectAll()
     writeTyped()
   }, [hasRisen, item])
-  useEffect(() => forgetTyped, [])
+  // Whoever has opened the editor writes at once.
+  useLayoutEffect(() => {
+    keepTyped()
+    return forgetTyped
+  }, [])
   return <RteInput {...props} ref={field} />
 }

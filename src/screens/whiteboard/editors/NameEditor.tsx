@@ -1,9 +1,9 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getWords } from '../../../text/richText/draftContent'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame, type EditorFrameProps } from './EditorFrame'
 import { MainInput } from './MainInput'
+import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
 interface NameEditorProps
@@ -17,18 +17,25 @@ interface NameEditorProps
  */
 export function NameEditor({ item, onClose, placeholder, ...frame }: NameEditorProps) {
   const entityManager = useEntityManager()
-  const [text, setText] = useRteInputState()
+  const [edit, setEdit] = useEdit(item, () => beginTitle(item))
+  const { title } = edit
   const { done, cancel } = useEditing(
     { item, onClose },
     {
-      isChanged: text !== undefined,
-      written: text && getWords(text),
-      save: () => text && item.setText(entityManager, text),
+      edit,
+      isChanged: title !== undefined,
+      written: title && getWords(title),
+      save: () => saveTitle(item, edit, entityManager),
     },
   )
   return (
     <EditorFrame {...frame} onClose={cancel} onDone={done}>
-      <MainInput item={item} onChange={setText} placeholder={placeholder} />
+      <MainInput
+        item={item}
+        written={title}
+        onChange={(text) => setEdit({ ...edit, title: text })}
+        placeholder={placeholder}
+      />
     </EditorFrame>
   )
 }

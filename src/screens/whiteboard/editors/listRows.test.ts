@@ -1,5 +1,6 @@
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts } from '../../../platform/alerts/index.node'
+import { createBlock, createContent } from '../../../text/richText/draftContent'
 import { createRow, hasChanged, readRows, saveRows } from './listRows'
 
 const entry = (
@@ -61,11 +62,30 @@ test('what others do with a list meanwhile stays', () => {
   expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([false, true])
 })
 
-test('without a change only missing names are written', () => {
+test('without a change nothing is written', () => {
   const { client, before, save } = open({ a: entry('A ', 1), b: entry(null, 2) })
   expect(hasChanged(before, [...before])).toBe(false)
   save()
-  expect(client.takeSent()).toEqual([['b', ['/name', '']]])
+  expect(client.takeSent()).toEqual([])
+})
+
+test('an entry whose words are styled is renamed in both forms, in its style', () => {
+  const write = (text: string) => ({
+    entityMap: {},
+    blocks: [expect.objectContaining({ text, inlineStyleRanges: [bold(text)] })],
+  })
+  const bold = ({ length }: string) => ({ offset: 0, length, style: 'BOLD' })
+  const text = createContent([createBlock('Bread', [bold('Bread')])])
+  const { client, before, save } = open({
+    a: { ...entry('Toast', 1), text },
+    b: { ...entry(null, 2), text },
+  })
+  expect(before.map(({ name }) => name)).toEqual(['Bread', 'Bread'])
+  save([{ id: 'a', name: 'Butter ' }, ...before.slice(1)])
+  expect(client.takeSent()).toEqual([
+    ['a', ['/text', write('Butter')]],
+    ['a', ['/name', 'Butter']],
+  ])
 })
 
 test('entries that the user may no longer delete stay, and the user is told', () => {

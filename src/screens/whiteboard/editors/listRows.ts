@@ -1,7 +1,10 @@
 import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
+import { saveText } from '../../../models/saveText'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { newId } from '../../../platform/random'
+import { getWords, isDraftContent } from '../../../text/richText/draftContent'
+import { rewriteContent } from '../../../text/richText/rewriteContent'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
 import type { Surroundings as AnySurroundings } from '../../../ui/rights/taskRights'
 import { hasItemRight } from '../../../ui/rights/whiteboardRights'
@@ -15,7 +18,13 @@ export interface ListRow {
 }
 
 export const readRows = (list: ProjectBoardItemModel, entityManager: EntityManager): ListRow[] =>
-  list.getChildren(entityManager).map((entry) => ({ id: entry.id, name: entry.getName() ?? '' }))
+  list.getChildren(entityManager).map((entry) => ({ id: entry.id, name: readWords(entry) }))
+
+/** As the whiteboard shows the entry: other clients also style its words. */
+function readWords(entry: ProjectBoardItemModel): string {
+  const text = entry.get('text')
+  return isDraftContent(text) ? getWords(text) : (entry.getName() ?? '')
+}
 
 export const createRow = (name: string): ListRow => ({ id: newId(), name })
 
@@ -69,14 +78,21 @@ function deleteEntries(
 
 function rename(
   entry: ProjectBoardItemModel,
-  before: string | undefined,
+  before = '',
   name: string,
   entityManager: EntityManager,
 ): void {
-  const isNameless = entry.getName() === null
   const next = name.trim()
-  if ((name !== before || isNameless) && next !== entry.getName())
-    entry.setName(entityManager, next)
+  if (name === before || next === readWords(entry)) return
+  const text = entry.get('text')
+  if (!isDraftContent(text)) {
+    saveText(entry, 'name', { begun: before, mine: next }, entityManager)
+    return
+  }
+  const versions = { begun: rewriteContent(text, before), mine: rewriteContent(text, next) }
+  saveText(entry, 'text', versions, entityManager)
+  // Whoever reads only the name is told the same.
+  saveText(entry, 'name', { begun: entry.getName() ?? '', mine: readWords(entry) }, entityManager)
 }
 
 function addEntries(

@@ -1,13 +1,17 @@
 import { useEffect, useRef } from 'react'
+import { keepDraft } from '../../../app/drafts'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { offerText } from '../../../models/offerText'
+import { holdOpen, offerTextsAt } from '../../../models/leftTexts'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptDraft } from '../../../ui/base/useKeptDraft'
+import { useUserId } from '../../../ui/base/useUserId'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
 import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
+import { getEditPlace, type LeftEdit } from './useEdit'
 
 /** What every editor is given. */
 export interface EditorProps {
@@ -16,6 +20,8 @@ export interface EditorProps {
 }
 
 interface Editing {
+  /** All that the editor holds. It waits for its writer until it is stored or given up. */
+  edit: unknown
   isChanged: boolean
   /** What was written instead of what stood there. */
   written?: string
@@ -33,15 +39,22 @@ interface Editing {
  */
 export function useEditing(
   { item, onClose }: EditorProps,
-  { isChanged, written, save, undo, savesAlways = false }: Editing,
+  { edit, isChanged, written = '', save, undo, savesAlways = false }: Editing,
 ): Record<'done' | 'cancel' | 'tellLoss', () => void> {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isOver = useRef(false)
   const wasRefused = useRef(false)
+  const userId = useUserId()
+  const place = getEditPlace(item)
+  const left: LeftEdit<unknown> = { text: written, edit }
+  // Nothing that comes after the end is kept.
+  const forget = useKeptDraft(isOver.current ? undefined : place, isChanged ? left : null)
+  useEffect(() => holdOpen(place), [place])
   const end = (store: boolean) => {
     if (isOver.current) return
     isOver.current = true
+    forget()
     if (store) storeChanges()
     else if (mayStore()) undo?.()
     onClose()
@@ -51,8 +64,10 @@ export function useEditing(
   const storeChanges = () => (isHeld() ? save() : tellLoss())
   const tellLoss = () => {
     const loss = t('Somebody has deleted this item.')
-    if (written?.trim()) offerText(written, () => {}, loss)
-    else if (isChanged) Toast.show(loss, Toast.DURATION.LONG)
+    if (userId && written.trim()) {
+      keepDraft(userId, place, left)
+      offerTextsAt(userId, [place], loss)
+    } else if (isChanged) Toast.show(loss, Toast.DURATION.LONG)
   }
   const cancel = () => end(false)
   const done = () => {
@@ -80,7 +95,9 @@ export function useEditing(
   useBackButton(true, goBack)
   const leave = useRef(() => {})
   leave.current = () => {
-    if (savesAlways && !isOver.current && mayStore()) save()
+    if (!savesAlways || isOver.current || !mayStore()) return
+    save()
+    forget()
   }
   useEffect(() => beforeLeaving(() => leave.current()), [])
   return { done, cancel, tellLoss }

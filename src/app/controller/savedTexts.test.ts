@@ -57,7 +57,7 @@ async function startOffline(): Promise<TestApp> {
   return app
 }
 
-const BOTH = '<p>a, b</p><hr><p>c</p>'
+const BOTH = '<p>a, b</p><p>c</p>'
 
 test.each<[string, expected: string, () => Promise<TestApp>]>([
   [
@@ -101,6 +101,21 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'on their way when others come, with more to follow',
+    '<p>a</p><p>c</p><p>d</p>',
+    async () => {
+      const app = await device.start()
+      onNextSync(app, (request, onEnd) => {
+        save(app, '<p>c</p><p>d</p>')
+        change('<p>a</p>')
+        return server.send(request, onEnd)
+      })
+      save(app, '<p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'taken without an answer, and then replaced',
     BOTH,
     async () => {
@@ -133,7 +148,7 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
   ],
   [
     'saved twice without a network, while others write',
-    '<p>a</p><hr><p>c, d</p>',
+    '<p>a</p><p>c, d</p>',
     async () => {
       const app = await startOffline()
       save(app, '<p>c</p>')
@@ -145,7 +160,7 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
   ],
   [
     'saved twice, and sent in parts after a restart',
-    '<p>a</p><hr><p>c, d</p>',
+    '<p>a</p><p>c, d</p>',
     async () => {
       const offline = await startOffline()
       save(offline, '<p>c</p>')

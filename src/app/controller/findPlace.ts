@@ -1,0 +1,50 @@
+import type { ApiResponse } from '../../api/types'
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
+import type { Controller } from './Controller'
+import { isGone } from './isGone'
+import { isUnanswered } from './isUnanswered'
+import { inSession } from './session'
+
+/** What people type on. */
+const TYPES: readonly EntityType[] = [
+  'TASK',
+  'PAPER_ITEM',
+  'PROJECT_BOARD_ITEM',
+  'DISCUSSION',
+  'DISCUSSION_MESSAGE',
+  'PAPER',
+  'PROJECT',
+]
+
+export const findHeldById = (
+  { entityManager }: Controller,
+  id: string,
+  types = TYPES,
+): BaseModel | undefined =>
+  types
+    .map((type): BaseModel | undefined => entityManager?.getCollection(type).get(id))
+    .find((held) => held !== undefined)
+
+/** It may have come back since. */
+export const hasUserDeleted = (controller: Controller, id: string, type: EntityType): boolean =>
+  controller.session.absences.get(id) === 'deletedByUser' && !findHeldById(controller, id, [type])
+
+/** Asks the service for the attributes of something that isn't held. Whoever knows its type saves calls. */
+export async function findPlace(
+  controller: Controller,
+  entityId: string,
+  types = TYPES,
+): Promise<object | 'gone' | 'unanswered'> {
+  if (!controller.isOnline) return 'unanswered'
+  for (const entityType of types) {
+    const options = { entityType, entityId, skipDefaultErrorHandling: true }
+    const response = await new Promise<ApiResponse>((done) =>
+      controller.service.api().getEntity(options, inSession(controller, done)),
+    )
+    if (isUnanswered(response)) return 'unanswered'
+    const found = controller.entityManager?.findInPayload(response.body, entityType, entityId)
+    if (!isGone(response) && !found?.deleted) return found ?? {}
+  }
+  return 'gone'
+}

@@ -1,0 +1,103 @@
+import type { ApiResponse } from '../../api/types'
+import { countdown } from '../../entities/countdown'
+import type { EntityType } from '../../entities/EntityTypes'
+import type { QueuedMessage } from '../../sync/messages'
+import type { Controller } from './Controller'
+import { isUnanswered } from './isUnanswered'
+import { getName, isSave, joinTexts, markTried, type Save } from './joinTexts'
+import { inSession } from './session'
+import { findSubject } from './syncResults'
+
+/*
+ * Some texts are saved as a whole, so the last save would delete what others have written meanwhile. Each save is
+ * therefore compared with what stands at the service just before it goes, however long it has waited. Theirs
+ * that only come while it is on its way are sent once more, together with it.
+ */
+
+/** Gives the messages that can be sent now. Texts that couldn't be compared wait, and all else of theirs. */
+export function compareTexts(
+  controller: Controller,
+  messages: QueuedMessage[],
+  done: (ready: QueuedMessage[], isReachable?: boolean) => void,
+): void {
+  const { outboundMessageManager: queue } = controller
+  // What was sent before may have come back, and others may have worked on it since.
+  const isOpen = (save: Save) => queue?.isPending(save) && !queue.isNew(save.data.id as string)
+  const saves = messages.filter(isSave).filter(isOpen)
+  const ids = new Set(saves.map(({ data }) => data.id))
+  const send: typeof done = (ready, isReachable) => {
+    for (const save of ready.filter(isSave)) markTried(controller, save)
+    done(ready, isReachable)
+  }
+  if (ids.size === 0) {
+    send(messages)
+    return
+  }
+  const unanswered = new Set<unknown>()
+  const added: QueuedMessage[] = []
+  const finish = countdown(ids.size, () => {
+    const ready = [...messages.filter(({ data }) => !unanswered.has(data.id)), ...added]
+    if (unanswered.size === 0) send(ready)
+    else whenReachable(controller, (isReachable) => send(isReachable ? ready : [], isReachable))
+  })
+  for (const id of ids) {
+    const ofOne = saves.filter(({ data }) => data.id === id) as [Save, ...Save[]]
+    compare(controller, ofOne, (more) => {
+      if (more) added.push(...more)
+      else unanswered.add(id)
+      finish()
+    })
+  }
+}
+
+/** Without a network the order stays. A service that fails for some texts only holds up nothing else. */
+function whenReachable(controller: Controller, done: (isReachable: boolean) => void): void {
+  const entityId = controller.getUser()?.id ?? ''
+  controller.service.api().getEntity(
+    { entityType: 'USER', entityId, skipDefaultErrorHandling: true },
+    inSession(
+      controller,
+      (response: ApiResponse) => done(!isUnanswered(response)),
+      () => done(false),
+    ),
+  )
+}
+
+/** Gives what has to go with these, or nothing where there was no answer. */
+function compare(
+  controller: Controller,
+  saves: [Save, ...Save[]],
+  done: (more: QueuedMessage[] | null) => void,
+): void {
+  const [first] = saves
+  const { type, id } = first.data as { type: EntityType; id: string }
+  const take = (response: ApiResponse, isRepeated: boolean) => {
+    const isAnswer = response.status === 200
+    const found = isAnswer
+      ? controller.entityManager?.findInPayload(response.body, type, id)
+      : undefined
+    // A later change has come meanwhile. A service that has lost it would say so for ever.
+    const isOutdated = found && found.version < (findSubject(controller, first)?.getVersion() ?? 0)
+    if (isOutdated && !isRepeated) {
+      ask(true)
+      return
+    }
+    const names = new Set(saves.map(getName))
+    // Where others have deleted the place, the service's answer to the last text lets the user copy it.
+    const more =
+      found && !found.deleted
+        ? [...names].flatMap((name) => joinTexts(controller, { type, id }, name, found))
+        : []
+    done(isUnanswered(response) ? null : more)
+  }
+  const ask = (isRepeated: boolean) =>
+    controller.service.api().getEntity(
+      { entityType: type, entityId: id, skipDefaultErrorHandling: true },
+      inSession(
+        controller,
+        (response: ApiResponse) => take(response, isRepeated),
+        () => done(null),
+      ),
+    )
+  ask(false)
+}

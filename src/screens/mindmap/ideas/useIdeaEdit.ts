@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { listDrafts, readDraft } from '../../../app/drafts'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { offerTextsAt } from '../../../models/leftTexts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptDraft } from '../../../ui/base/useKeptDraft'
+
+interface IdeaEdit {
+  id: string
+  /** What it began with. */
+  stored: string
+  text: string
+}
+
+const PLACE = 'idea:'
+
+/**
+ * Which idea of the map is being edited, with what has been typed so far. That waits for the next edit of the
+ * same idea.
+ */
+export function useIdeaEdit(paperId: string) {
+  const entityManager = useEntityManager()
+  const [edit, setEdit] = useState<IdeaEdit | null>(null)
+  const isChanged = edit !== null && edit.text !== edit.stored
+  const forget = useKeptDraft(edit ? PLACE + edit.id : undefined, (isChanged && edit.text) || null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => offerMovedEdits(paperId, entityManager), [])
+  return {
+    edit,
+    start: (id: string, stored: string) =>
+      setEdit({ id, stored, text: readEdit(id, entityManager) || stored }),
+    type: (id: string, text: string) => setEdit((now) => (now?.id === id ? { ...now, text } : now)),
+    end() {
+      forget()
+      setEdit(null)
+    },
+  }
+}
+
+const readEdit = (id: string, { user }: EntityManager): string | null =>
+  user && readDraft<string>(user.id, PLACE + id)
+
+/** Others have put the idea onto the map since, so that nobody can edit it here. */
+function offerMovedEdits(paperId: string, entityManager: EntityManager): void {
+  const userId = entityManager.user?.id ?? ''
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const places = listDrafts(userId).filter((place) => {
+    const idea = place.startsWith(PLACE) ? items.get(place.slice(PLACE.length)) : undefined
+    return idea?.getPaperId() === paperId && idea.getParentId() !== null
+  })
+  offerTextsAt(userId, places)
+}

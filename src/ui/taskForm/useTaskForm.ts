@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { readDraft } from '../../app/drafts'
+import { isEqual } from '../../app/isEqual'
+import type { EntityManager } from '../../entities/EntityManager'
+import { useEntityManager } from '../base/useEntityManager'
+import { useKeptDraft } from '../base/useKeptDraft'
+import { type InitialValues, startForm, type TaskFormState, viewSettings } from './taskModalForm'
+
+/** A form that ended without being closed. */
+interface KeptForm {
+  /** The name of the task: all that can be copied once the board has gone. */
+  text: string
+  /** What the user had entered. All else is as the next form begins. */
+  entered: Partial<TaskFormState>
+}
+
+/** The values of the form. Those of a new task outlive its screen and the app, until the user closes the form. */
+export function useTaskForm(initial: InitialValues) {
+  const entityManager = useEntityManager()
+  const [begun] = useState(() => startForm(initial, entityManager))
+  const place = getPlace(initial, entityManager)
+  const [form, setForm] = useState(() => ({ ...begun, ...readEntered(place, entityManager) }))
+  const forget = useKeptDraft(place, getKept(form, begun))
+  return { form, setForm, forget }
+}
+
+/** One for each board. Where the user chooses the board, the form is for a list of their own. */
+function getPlace(
+  { viewType, initialProjectId }: InitialValues,
+  { user }: EntityManager,
+): string | undefined {
+  if (!viewSettings[viewType].isNewTask) return undefined
+  return viewType === 'ADD_TASK_TO_PROJECT'
+    ? `task:${initialProjectId}`
+    : `task:${user?.id}:${viewType}`
+}
+
+function readEntered(
+  place: string | undefined,
+  { user }: EntityManager,
+): Partial<TaskFormState> | undefined {
+  const entered = place && user && readDraft<KeptForm>(user.id, place)?.entered
+  if (!entered) return undefined
+  for (const name of ['startAt', 'dueAt'] as const) {
+    const value = entered[name]
+    if (value) entered[name] = { ...value, date: new Date(value.date) }
+  }
+  return entered
+}
+
+/** Without a name nobody would know the form again, and their next task would get the people of this one. */
+function getKept(form: TaskFormState, begun: TaskFormState): KeptForm | null {
+  if (!form.taskName.trim()) return null
+  const isEntered = ([name, value]: [string, unknown]) =>
+    !isEqual(value, begun[name as keyof TaskFormState])
+  const entered = Object.fromEntries(Object.entries(form).filter(isEntered))
+  return { text: form.taskName, entered }
+}
