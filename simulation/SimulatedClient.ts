@@ -1,3 +1,4 @@
+import { hashSecret } from '../service/auth/secrets'
 import type { Login } from '../service/demoLogin'
 import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 import type { EntityAttributes } from '../src/entities/BaseModel'
@@ -14,6 +15,7 @@ type Process = {
   app: ClientProgram
   brisko: InstanceType<ClientProgram['Brisko']>
   isAsleep?: boolean
+  hasLargeChange?: boolean
 }
 
 type MessagePage = { discussionMessages: EntityAttributes[]; more: boolean }
@@ -37,9 +39,11 @@ export class SimulatedClient {
 
   private readonly credentials: CredentialEntries = new Map()
 
+  private isSignInRevoked = false
+
   constructor(
     readonly name: string,
-    token: string,
+    private token: string,
     private readonly world: World,
     private readonly chance: Chance,
     /** How far its clock is ahead. */
@@ -78,6 +82,11 @@ export class SimulatedClient {
     return !this.credentials.has(TOKEN_ENTRY.service) && !this.controller?.runningLogout
   }
 
+  /** The service knows its sign-in no longer, and says so to whoever asks. */
+  get isToldToSignOut(): boolean {
+    return this.isSignInRevoked || this.world.lostWrites.includes(hashSecret(this.token))
+  }
+
   newId(): string {
     return this.app.newId()
   }
@@ -94,7 +103,12 @@ export class SimulatedClient {
     app.useRealtime(this.network.createRealtime(globals))
     app.EventBus.on('loggingOut', () => this.noteQueue())
     const brisko = new app.Brisko()
-    this.process = { owner, app, brisko }
+    app.uploads.follow(brisko)
+    const process: Process = { owner, app, brisko }
+    this.process = process
+    app.EventBus.on('outbound_message_manager/message:tooLarge', () => {
+      process.hasLargeChange = true
+    })
     const { disk } = this
     void disk.powerCut.then(() => {
       if (this.disk === disk) this.kill()
@@ -191,11 +205,16 @@ export class SimulatedClient {
   /** Signs somebody in on the running app, as its sign-in screen does. */
   signIn(token: string): void {
     const { brisko } = this.getProcess()
+    // It shows no screen yet.
+    if (!brisko.ready) return
+    this.token = token
+    this.isSignInRevoked = false
     brisko.service?.setAuthToken(token, () => brisko.controller?.showAppContent())
   }
 
   /** Ends the sign-in at the service, as another device can. */
   async revokeSignIn(): Promise<void> {
+    this.isSignInRevoked = true
     await this.ask('POST', '/auth/logout')
   }
 
@@ -233,8 +252,7 @@ export class SimulatedClient {
     return this.queuedAtEnd.filter((id) => !whole.includes(id))
   }
 
-  /** What its screen does: fetches the content of a board that isn't loaded. */
-  /** Tells whether its content had to be fetched. */
+  /** What its screen does: fetches the content of a board that isn't loaded. Tells whether it had to. */
   openBoard(id: string): boolean {
     const { entityManager } = this
     const board = entityManager?.getCollection('PROJECT')?.get(id)
@@ -270,8 +288,8 @@ export class SimulatedClient {
   needsRestart(): boolean {
     const queue = this.controller?.outboundMessageManager
     const userId = this.entityManager?.user?.id
-    if (!queue || !userId || queue.countUnsentMessages(userId) > 0) return false
-    return queue.messageQueue.some((message) => message.userId === userId && !message.sent)
+    if (!queue || !userId || queue.countSendableMessages(userId) > 0) return false
+    return this.process?.hasLargeChange === true && queue.countUnsentMessages(userId) > 0
   }
 
   /** Nothing is under way: all is sent, acknowledged and applied. */
@@ -283,6 +301,7 @@ export class SimulatedClient {
     const messages = controller.outboundMessageManager?.messageQueue ?? []
     if (messages.some((message) => message.userId === userId)) return false
     if (controller.outboundMessageManager?.isSyncing) return false
+    if (controller.session.leftBehind.size > 0) return false
     if (controller.processingInboundMessageQueue || controller.session.waitingReloads.length > 0) {
       return false
     }

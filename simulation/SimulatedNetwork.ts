@@ -11,10 +11,11 @@ type Reply = (answer: Answer | null) => void
 
 /**
  * A call never arrives, its answer gets lost, none ever comes, it takes so many
- * milliseconds, or another one comes; or the call arrives a second time.
+ * milliseconds, or another one comes; or the call arrives a second time, or something on
+ * the way answers it.
  */
 export type CallFault =
-  'unsent' | 'unanswered' | 'hanging' | 'twice' | number | ((answer: Answer) => Answer)
+  'unsent' | 'unanswered' | 'hanging' | 'twice' | number | ((answer: Answer) => Answer) | Answer
 
 /** How many of the calls a mishap strikes. */
 const MISHAP_SHARE = 0.3
@@ -37,6 +38,9 @@ export class SimulatedNetwork {
 
   /** Something on the way refuses changes that are larger, in characters. */
   largestUpload = Number.POSITIVE_INFINITY
+
+  /** What changes with this word in them get for an answer: they never arrive. */
+  refusedWord: { word: string; answer: Answer } | null = null
 
   /** What has reached the service, oldest first. */
   readonly calls: { name: string; query: string }[] = []
@@ -128,6 +132,7 @@ export class SimulatedNetwork {
     this.loss = 0
     this.mishap = null
     this.largestUpload = Number.POSITIVE_INFINITY
+    this.refusedWord = null
     this.faults.clear()
   }
 
@@ -147,12 +152,14 @@ export class SimulatedNetwork {
     const struckBy = mishap && this.chance.happens(MISHAP_SHARE) ? mishap : undefined
     const getFault = () => this.faults.get(name) ?? (isRealTime ? undefined : struckBy)
     this.world.globals.setTimeout(() => {
-      if (this.isLost() || getFault() === 'unsent') {
+      const early = getFault()
+      if (this.isLost() || early === 'unsent') {
         reply(null)
         return
       }
-      if (pathname.endsWith('/v2/sync') && request.body.length > this.largestUpload) {
-        reply({ status: 413, text: '' })
+      const refusal = typeof early === 'object' ? early : this.refuse(pathname, request.body)
+      if (refusal) {
+        reply(refusal)
         return
       }
       this.calls.push({ name, query })
@@ -163,6 +170,14 @@ export class SimulatedNetwork {
         else this.bring(answer, fault, reply)
       })
     }, this.delay())
+  }
+
+  /** What something on the way says to changes that it doesn't let through. */
+  private refuse(pathname: string, body: string): Answer | null {
+    if (!pathname.endsWith('/v2/sync')) return null
+    if (body.length > this.largestUpload) return { status: 413, text: '' }
+    const { word, answer = null } = this.refusedWord ?? {}
+    return word !== undefined && body.includes(word) ? answer : null
   }
 
   private isLost(): boolean {

@@ -1,6 +1,7 @@
 import { isEqual } from '../src/app/isEqual'
 import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
+import type { PermissionMap } from '../src/entities/Permissions'
 import type { CanvasNode } from '../src/models/whiteboards/createLayout'
 import type { History, Trace } from './edits/Edit'
 import type { SharedDocuments } from './SharedDocuments'
@@ -123,6 +124,19 @@ export async function compareCopies(
   })
 }
 
+const TIES_TO_BOARD = new Set(['projectId', 'groupId', 'permissions'])
+
+/**
+ * A branch shows a task also to those who aren't on its board. Who was there once may hold it without its board,
+ * and all of them without any right, which is the same as being refused everything.
+ */
+const isSeenWithoutBoard = (
+  { entityManager }: SimulatedClient,
+  { projectId, permissions }: EntityAttributes,
+): boolean =>
+  (permissions as PermissionMap | undefined)?.task?.value === 'NO' &&
+  !entityManager?.getCollection('PROJECT').get(projectId as string | null)
+
 export function compareRecord(
   client: SimulatedClient,
   type: EntityType,
@@ -132,9 +146,11 @@ export function compareRecord(
   if (!held) return [`${client.name} lacks ${type} ${record._id}`]
   // What is new has no list of reactions before the first one.
   const read = (name: string) => held.get(name) ?? (name === 'reactions' ? [] : null)
+  const isBeside = type === 'TASK' && isSeenWithoutBoard(client, record)
   return (
     Object.entries(record)
       .filter(([name, value]) => !ESTIMATED.has(name) && !isEqual(read(name), value ?? null))
+      .filter(([name]) => !(isBeside && TIES_TO_BOARD.has(name) && !held.get(name)))
       // Of strangers the service gives a name, without a version; who has known them keeps what they know.
       .filter(([name, value]) => !(type === 'USER' && name === 'version' && value === 0))
       .map(([name, value]) => {

@@ -2,6 +2,7 @@ import type { BaseModel } from '../../src/entities/BaseModel'
 import type { EntityManager } from '../../src/entities/EntityManager'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
+import type { ModelOf } from '../../src/models/collections'
 import type { Chance } from '../Chance'
 import type { DocumentType, SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
@@ -25,7 +26,8 @@ export type Moment = {
 /** A random change, made as a screen makes it. Where there is nothing to change, it does nothing. */
 export type Edit = (moment: Moment) => void
 
-const WORDS = ['Plan', 'Draft', 'Review', 'Ship', 'Call', 'Pay', 'Sketch', 'Order']
+/** One of them is in most of what people write. */
+export const WORDS = ['Plan', 'Draft', 'Review', 'Ship', 'Call', 'Pay', 'Sketch', 'Order']
 
 export const pickName = ({ chance }: Moment) => `${chance.pick(WORDS)} ${chance.below(100)}`
 
@@ -44,13 +46,13 @@ export function pickDocument(
 }
 
 /** One of the entities of a type that have these values. */
-export function pickEntity(
+export function pickEntity<Type extends EntityType>(
   { store, chance }: Moment,
-  type: EntityType,
+  type: Type,
   values: Record<string, unknown>,
-): BaseModel | undefined {
-  const found: BaseModel[] = store.getCollection(type).where({ ...values, deleted: false })
-  return found.length > 0 ? chance.pick(found) : undefined
+): ModelOf<Type> | undefined {
+  const found = store.getCollection(type).where({ ...values, deleted: false })
+  return found.length > 0 ? (chance.pick(found) as ModelOf<Type>) : undefined
 }
 
 /** The person whom the others invite, as far as the client knows them. */

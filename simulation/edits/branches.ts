@@ -1,4 +1,3 @@
-import type { BaseModel } from '../../src/entities/BaseModel'
 import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 import {
   add,
@@ -11,7 +10,7 @@ import {
   remove,
 } from './Edit'
 
-export function pickBranch(moment: Moment, type = 'node'): BaseModel | undefined {
+export function pickBranch(moment: Moment, type = 'node'): PaperItemModel | undefined {
   const paperId = pickDocument(moment, 'PAPER')
   return paperId ? pickEntity(moment, 'PAPER_ITEM', { paperId, type }) : undefined
 }
@@ -45,10 +44,10 @@ export const changeBranch: Edit = (moment) => {
 /** Below another one, unless that hangs on it. */
 export const hangBranch: Edit = (moment) => {
   const { store, chance, history } = moment
-  const branch = pickBranch(moment) as PaperItemModel | undefined
+  const branch = pickBranch(moment)
   const paperId = branch?.get('paperId')
   const type = chance.pick(['mainidea', 'node'])
-  const parent = pickEntity(moment, 'PAPER_ITEM', { paperId, type }) as PaperItemModel | undefined
+  const parent = pickEntity(moment, 'PAPER_ITEM', { paperId, type })
   if (!branch || !parent) return
   const moved = [branch, ...branch.getDescendantModels(store)]
   if (moved.includes(parent)) return
@@ -58,3 +57,16 @@ export const hangBranch: Edit = (moment) => {
 }
 
 export const removeBranch: Edit = (moment) => remove(moment, pickBranch(moment))
+
+/** What hangs on it goes to the one above it. */
+export const removeBranchAlone: Edit = (moment) => {
+  const { store } = moment
+  const branch = pickBranch(moment)
+  if (!branch) return
+  const parentId = branch.getParentId()
+  for (const [at, child] of [...store.getCollection('PAPER_ITEM').getChildren(branch.id)].entries())
+    patch(moment, child, (patches) =>
+      patches.update('parentId', parentId).update('listPosition', 10_000 + 1024 * at),
+    )
+  remove(moment, branch)
+}

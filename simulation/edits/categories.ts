@@ -9,8 +9,7 @@ import {
   remove,
 } from './Edit'
 
-function pickCategory(moment: Moment) {
-  const projectId = pickDocument(moment, 'PROJECT')
+function pickCategory(moment: Moment, projectId = pickDocument(moment, 'PROJECT')) {
   return projectId ? pickEntity(moment, 'GROUP', { projectId }) : undefined
 }
 
@@ -42,3 +41,21 @@ export const fileTask: Edit = (moment) => {
 }
 
 export const removeCategory: Edit = (moment) => remove(moment, pickCategory(moment))
+
+export const archiveCategory: Edit = (moment) => {
+  const category = pickCategory(moment)
+  category?.updateArchived(moment.store, !category.get('archived'))
+}
+
+/** All tasks of a category at once, also to another board, where they may be lost to those who aren't there. */
+export const emptyCategory: Edit = (moment) => {
+  const { client, store, history } = moment
+  const [from, to] = [pickCategory(moment), pickCategory(moment)]
+  if (!from || !to) return
+  const projectId = to.get('projectId')
+  const values = { groupId: from.id, deleted: false }
+  for (const task of store.getCollection('TASK').where(values).slice(0, 20)) {
+    if (task.get('projectId') !== projectId) history.removedIds.add(task.id)
+    client.app.taskMoves.moveToCategory(task, { projectId, groupId: to.id }, store)
+  }
+}

@@ -1,5 +1,4 @@
 import type { BaseModel } from '../../src/entities/BaseModel'
-import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 import { pickBranch } from './branches'
 import type { Edit, Moment } from './Edit'
 
@@ -10,7 +9,7 @@ const getEngine = ({ client, store }: Moment, branch: BaseModel) => {
 }
 
 export const cutBranch: Edit = (moment) => {
-  const branch = pickBranch(moment) as PaperItemModel | undefined
+  const branch = pickBranch(moment)
   if (!branch) return
   for (const { id } of [branch, ...branch.getDescendantModels(moment.store)]) {
     moment.history.removedIds.add(id)
@@ -20,5 +19,5 @@ export const cutBranch: Edit = (moment) => {
 
 export const pasteBranch: Edit = (moment) => {
   const target = pickBranch(moment, moment.chance.pick(['mainidea', 'node']))
-  if (target) getEngine(moment, target)?.paste([target as PaperItemModel])
+  if (target) getEngine(moment, target)?.paste([target])
 }

@@ -13,3 +13,12 @@ export const changeContact: Edit = ({ store, chance }) => {
   else if (chance.happens(0.2)) store.user?.blockContact(store, userId)
   else store.user?.toggleFavouriteContact(store, userId)
 }
+
+/** Takes somebody off the list of contacts, or back onto it. */
+export const hideContact: Edit = ({ store, chance }) => {
+  const contacts = store.user?.get('contacts') ?? []
+  if (contacts.length === 0) return
+  const { userId, hidden } = chance.pick(contacts)
+  if (hidden) store.user?.reAddContact(store, userId)
+  else store.user?.hideContact(store, userId)
+}

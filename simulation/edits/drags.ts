@@ -31,7 +31,7 @@ const drag =
     }
     const projectId = pickDocument(moment, 'PROJECT')
     const task = projectId && pickEntity(moment, 'TASK', { projectId })
-    if (task) lift(moment, task as TaskModel)
+    if (task) lift(moment, task)
   }
 
 /** Between two cards of a column, above or below all of them. */

@@ -7,14 +7,21 @@ import * as categories from './categories'
 import * as chats from './chats'
 import * as clipboard from './clipboard'
 import * as contacts from './contacts'
+import * as contents from './contents'
+import * as copies from './copies'
 import * as drags from './drags'
 import type { Edit, History } from './Edit'
 import * as groupChats from './groupChats'
+import * as ideas from './ideas'
+import * as itemContents from './itemContents'
 import * as layouts from './layouts'
+import * as linkedTasks from './linkedTasks'
 import * as mapCategories from './mapCategories'
 import * as notifications from './notifications'
 import * as rights from './rights'
+import * as taskContents from './taskContents'
 import * as tasks from './tasks'
+import * as uploads from './uploads'
 import * as whiteboards from './whiteboards'
 
 /** How often each change is made, compared with the others. */
@@ -37,6 +44,21 @@ const EDITS: [Edit, frequency: number][] = [
   [tasks.swapTasks, 1],
   [tasks.moveTask, 1],
   [tasks.removeTask, 1],
+  [tasks.fillInTask, 4],
+  [taskContents.workOnChecklist, 3],
+  [taskContents.setReminder, 2],
+  [taskContents.setImportantDate, 2],
+  [taskContents.repeatTask, 3],
+  [taskContents.setCover, 1],
+  [taskContents.dragToDay, 2],
+  [taskContents.setProgress, 1],
+  [contents.attachFile, 3],
+  [uploads.uploadFiles, 6],
+  [contents.lockNotes, 1],
+  [contents.writeNotes, 2],
+  [copies.duplicateTask, 1],
+  [copies.makeCategoryOfTask, 0.3],
+  [copies.copyBoard, 0.3],
   [drags.dragToZone, 4],
   [drags.dragToUrgency, 4],
   [drags.dragToCategory, 6],
@@ -47,10 +69,16 @@ const EDITS: [Edit, frequency: number][] = [
   [categories.nestCategory, 1],
   [categories.fileTask, 1],
   [categories.removeCategory, 0.3],
+  [categories.archiveCategory, 0.5],
+  [categories.emptyCategory, 0.4],
   [branches.createBranch, 2],
   [branches.changeBranch, 3],
   [branches.hangBranch, 2],
   [branches.removeBranch, 0.5],
+  [branches.removeBranchAlone, 0.4],
+  [linkedTasks.makeTaskOfBranch, 2],
+  [linkedTasks.linkTaskToBranch, 1],
+  [ideas.workOnIdeas, 2],
   [clipboard.cutBranch, 1],
   [clipboard.pasteBranch, 4],
   [branchComments.commentOnBranch, 4],
@@ -60,11 +88,14 @@ const EDITS: [Edit, frequency: number][] = [
   [mapCategories.removeMapCategory, 0.3],
   [layouts.moveBranch, 1],
   [layouts.layOutMap, 1],
+  [layouts.changeMapSettings, 1],
   [whiteboards.createItem, 3],
   [whiteboards.changeItem, 2],
   [whiteboards.dragItem, 5],
   [whiteboards.takeOut, 2],
   [whiteboards.removeItem, 0.5],
+  [itemContents.workOnList, 2],
+  [itemContents.discussItem, 2],
   [chats.writeMessage, 8],
   [chats.writeMuch, 1],
   [chats.changeMessage, 3],
@@ -77,9 +108,11 @@ const EDITS: [Edit, frequency: number][] = [
   [groupChats.changeGroup, 1],
   [contacts.invitePerson, 0.3],
   [contacts.changeContact, 1],
+  [contacts.hideContact, 0.3],
   [rights.changeMember, 2],
   [rights.changeRights, 2],
   [rights.replaceDocument, 0.3],
+  [rights.leaveDocument, 0.4],
   [notifications.dismissNotification, 1],
   [notifications.dismissAll, 1],
 ]

@@ -1,9 +1,9 @@
 import { pickBranch } from './branches'
-import { type Edit, patch } from './Edit'
+import { type Edit, patch, pickDocument, pickName } from './Edit'
 
 /** Somebody drags a branch. */
 export const moveBranch: Edit = (moment) => {
-  const relative = { x: moment.chance.below(500), y: moment.chance.below(500) }
+  const relative = { x: moment.chance.below(1000) - 500, y: moment.chance.below(500) }
   patch(moment, pickBranch(moment), (patches) => patches.update('relative', relative))
 }
 
@@ -20,4 +20,14 @@ export const layOutMap: Edit = (moment) => {
   })
   const messageType = chance.pick(['SYNC_POSITIONS', 'UPDATE_LAYOUT'] as const)
   store.queueCustomMessage({ messageType, data: { paperId, paperItems } })
+}
+
+export const changeMapSettings: Edit = (moment) => {
+  const { store, chance } = moment
+  const paper = store.getCollection('PAPER').get(pickDocument(moment, 'PAPER'))
+  const what = chance.below(4)
+  if (what === 0) paper?.setDarkMode(store, chance.happens(0.5))
+  else if (what === 1) paper?.setVotingEnabled(store, chance.happens(0.5))
+  else if (what === 2) paper?.setLayoutType(store, chance.pick(['FULL', 'PARTIAL', 'NONE']))
+  else paper?.updateProperty(store, 'name', pickName(moment))
 }

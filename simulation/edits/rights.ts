@@ -58,3 +58,10 @@ export const replaceDocument: Edit = (moment) => {
   patch(moment, owned.document, (patches) => patches.update('deleted', true))
   moment.documents.replace(moment.client, owned.type)
 }
+
+export const leaveDocument: Edit = ({ store, userId, chance, documents }) => {
+  const type = chance.pick(DOCUMENT_TYPES)
+  const found = store.getCollection(type).get(documents.passing[type]) as DocumentModel | undefined
+  if (found?.getUserPermission(userId) && found.get('ownerUserId') !== userId)
+    found.removeMember(store, userId)
+}

@@ -5,11 +5,11 @@ import { type Edit, type Moment, patch, pickDocument, pickEntity, pickName, trac
 const TYPES = ['note', 'note', 'note', 'image', 'link', 'attachment', 'text', 'section'] as const
 const COLOURS = ['#FBE199', '#B5E3F5', '#F5B5C8']
 
-function pickItem(moment: Moment, values = {}): ProjectBoardItemModel | undefined {
+export function pickItem(moment: Moment, values = {}): ProjectBoardItemModel | undefined {
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
-  if (!projectBoardId) return undefined
-  const found = pickEntity(moment, 'PROJECT_BOARD_ITEM', { projectBoardId, ...values })
-  return found as ProjectBoardItemModel | undefined
+  return projectBoardId
+    ? pickEntity(moment, 'PROJECT_BOARD_ITEM', { projectBoardId, ...values })
+    : undefined
 }
 
 const pickPosition = ({ chance }: Moment) => ({ x: chance.below(4000), y: chance.below(4000) })
@@ -21,7 +21,7 @@ export const createItem: Edit = (moment) => {
   const { client, store, chance } = moment
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
   if (!projectBoardId) return
-  const place = { projectBoardId, position: pickPosition(moment) }
+  const place = { projectBoardId, middle: pickPosition(moment) }
   traceItem(moment, client.app.createItem(chance.pick(TYPES), place, store), projectBoardId)
 }
 
@@ -52,7 +52,7 @@ export const dragItem: Edit = (moment) => {
   const drop = findDrop(node, findDropTarget(node, layout), layout)
   if (drop.kind === 'move') moveItem(held.model, drop, store)
   if (drop.kind !== 'collect') return
-  const place = { projectBoardId, position: drop.position }
+  const place = { projectBoardId, middle: drop.position }
   // It goes as soon as nothing lies in it, whoever sees to that.
   createCollection(drop.type, place, [held.model, drop.on], store)
 }

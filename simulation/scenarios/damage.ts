@@ -47,6 +47,46 @@ const breakEachLine =
     }
   }
 
+/** What a loss of power can make of a file, while the others keep what came later. */
+const DAMAGES: Record<string, (text: string, earlier: string) => string> = {
+  empty: () => '',
+  'without its last lines': (text) => text.split('\n').slice(0, -3).concat('').join('\n'),
+  'as it was before': (_, earlier) => earlier,
+}
+
+/** A start out of reach shows what is left, the next one loads everything, and the ones after it don't. */
+const comesBack =
+  (damage: string): Scenarios[string] =>
+  async (world) => {
+    const { ellen } = await startTeam(world)
+    const countLoads = async (isOnline: boolean) => {
+      const before = ellen.network.count('GET /api/v2/init')
+      await restart(world, ellen, isOnline)
+      if (isOnline) await settle(world)
+      else await world.time.pass(1000)
+      assert.ok(getUserId(ellen))
+      await end(world, ellen)
+      return ellen.network.count('GET /api/v2/init') - before
+    }
+    await countLoads(true)
+    const earlier = await ellen.readDisk()
+    await restart(world, ellen)
+    add(ellen, 'Beech')
+    rename(ellen, 'Oak', 'Old oak')
+    await settle(world)
+    await end(world, ellen)
+    // Of the last one the service has nothing.
+    for (const file of ['TASK.db', 'GROUP.db', 'PROJECT.db', 'DEPENDENCY.db']) {
+      const text = (await ellen.readDisk())[file] ?? ''
+      await ellen.writeDisk({ [file]: DAMAGES[damage]?.(text, earlier[file] ?? '') ?? '' })
+      // What happens before the service can be reached doesn't hide it.
+      assert.deepEqual([await countLoads(false), await countLoads(true)], [0, 1], file)
+      assert.equal(await countLoads(true), 0, `${file} once more`)
+    }
+    await restart(world, ellen)
+    await expectEverywhere(world, ['Old oak', 'Ash', 'Elm', 'Beech'])
+  }
+
 /** Gives a function that tells whether a line with these words has come since. */
 function hasLogged({ lines }: World, ...words: string[]): () => boolean {
   const start = lines.length
@@ -91,6 +131,13 @@ export const damage: Scenarios = {
     await restart(world, ellen, true)
     await expectEverywhere(world, ['Old Oak', 'Ash', 'Old Elm'])
   },
+
+  ...Object.fromEntries(
+    Object.keys(DAMAGES).map((damage) => [
+      `a file that comes back ${damage} is loaded anew, once`,
+      comesBack(damage),
+    ]),
+  ),
 
   'what only a database got of a change goes when the mark of its update is cut off': async (
     world,

@@ -87,7 +87,8 @@ export const queue: Scenarios = {
 
     await restart(world, ellen)
     await expectEverywhere(world, ['Smoked oak'])
-    assert.equal(ellen.app.alerts.length, 0)
+    // Nobody wants the words back that they have deleted themself.
+    assert.deepEqual([ellen.shows('Copy text'), ellen.app.alerts.length], [true, 1])
     assert.deepEqual(ellen.controller?.outboundMessageManager?.messageQueue, [])
   },
 

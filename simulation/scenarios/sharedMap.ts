@@ -90,6 +90,29 @@ function move(client: SimulatedClient, id: string, place: Place): void {
   branch.setPosition(entityManager, place)
 }
 
+/** As clients do that leave it to others what hangs on the branch. */
+function moveAlone({ entityManager }: SimulatedClient, id: string, relative: Place): void {
+  const entity = entityManager?.getCollection('PAPER_ITEM').get(id)
+  assert.ok(entityManager && entity)
+  const patches = entityManager.createPatchBuilder().update('relative', relative).getPatches()
+  entityManager.updateEntity({ entity, patches })
+}
+
+/** All that hangs on a branch lies beyond it, as seen from the central idea. */
+function expectOnSide(client: SimulatedClient, isRight: boolean, ...ids: string[]): void {
+  const engine = show(client)
+  const sides = ids.map((id) => {
+    const node = engine.lookupNode(null, id)
+    assert.ok(node?.parent, `${client.name} lacks ${id}`)
+    return [id, node.x > node.parent.x]
+  })
+  assert.deepEqual(
+    sides,
+    ids.map((id) => [id, isRight]),
+    client.name,
+  )
+}
+
 /** Lays all branches out anew, for everybody. */
 function tidyUp(client: SimulatedClient): void {
   const { mindMap } = show(client)
@@ -141,6 +164,57 @@ export const sharedMap: Scenarios = {
     priya.setNetwork(true)
     await expectSameMap(world, 9)
     assert.deepEqual(getShown(ellen), shown)
+  },
+
+  'a branch takes along to its other side what others add to it meanwhile': async (world) => {
+    const { ellen, priya } = await startMap(world, 3)
+    const place = { x: 200, y: 10 }
+    addBranch(ellen, 'known', place, 'b0')
+    await settle(world)
+    let isRight = false
+    for (const missed of [0, 100]) {
+      priya.setNetwork(false)
+      const ids = [`late${missed}`, `later${missed}`, `below${missed}`]
+      const at = { x: isRight ? -200 : 200, y: 10 }
+      addBranch(priya, ids[0] as string, at, 'b0')
+      addBranch(priya, ids[1] as string, at, ids[0])
+      addBranch(priya, ids[2] as string, at, 'known')
+      move(ellen, 'b0', { x: isRight ? 300 : -300, y: -40 })
+      // After many, a client loads everything anew.
+      for (let i = 0; i < missed; i += 1) {
+        move(ellen, 'b1', { x: 400 + i, y: 0 })
+        if (i % 10 === 0) await world.time.pass(500)
+      }
+      await settle(world)
+      priya.setNetwork(true)
+      await settle(world)
+      for (const client of world.clients) expectOnSide(client, isRight, 'b0', 'known', ...ids)
+      isRight = !isRight
+    }
+    addBranch(priya, 'crossing', place, 'b2')
+    await world.time.pass(50)
+    move(ellen, 'b2', { x: -300, y: -40 })
+    await settle(world)
+    for (const client of world.clients) expectOnSide(client, false, 'b2', 'crossing')
+    await expectSameMap(world, 11)
+  },
+
+  'what hangs on a branch that a client moves alone goes along, once': async (world) => {
+    const { ellen, priya } = await startMap(world, 2)
+    addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')
+    addBranch(priya, 'far', { x: 200, y: 10 }, 'b1')
+    await settle(world)
+    addBranch(priya, 'farther', { x: 200, y: 10 }, 'far')
+    moveAlone(ellen, 'b1', { x: -300, y: 0 })
+    moveAlone(ellen, 'b0', { x: -300, y: 0 })
+    await world.time.pass(500)
+    moveAlone(ellen, 'b0', { x: 300, y: 0 })
+    await settle(world)
+    for (const client of world.clients) {
+      expectOnSide(client, true, 'b0', 'near')
+      expectOnSide(client, false, 'b1', 'far', 'farther')
+    }
+    await expectSameMap(world, 5)
   },
 
   'an answer that comes late takes back neither a deletion nor a layout': async (world) => {

@@ -22,8 +22,8 @@ function find(client: SimulatedClient, id: string): ProjectBoardItemModel {
 /** Both hold a section, and two notes, and lose their network. */
 async function startApart(world: World, parentId: string | null) {
   const { ellen, priya } = await startTeam(world)
-  const add = (_id: string, type: 'section' | 'note', position: { x: number; y: number }) =>
-    ellen.app.createItem(type, { _id, projectBoardId, position }, store(ellen))
+  const add = (_id: string, type: 'section' | 'note', middle: { x: number; y: number }) =>
+    ellen.app.createItem(type, { _id, projectBoardId, middle }, store(ellen))
   add('section', 'section', { x: 9000, y: 500 })
   for (const id of ['a', 'b']) {
     const note = add(id, 'note', { x: 200, y: 200 })
@@ -66,7 +66,7 @@ export const sharedWhiteboard: Scenarios = {
     world,
   ) => {
     const { ellen, priya } = await startApart(world, null)
-    const values = { projectBoardId, position: { x: 0, y: 0 } }
+    const values = { projectBoardId, middle: { x: 0, y: 0 } }
     const gather = (client: SimulatedClient, ids: string[]) => {
       const notes = ids.map((id) => find(client, id))
       client.app.createCollection('note', values, notes, store(client))

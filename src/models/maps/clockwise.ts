@@ -9,9 +9,13 @@ export function getAngle(item: PaperItemModel): number {
   return angle < 0 ? angle + FULL_TURN : angle
 }
 
-/** The right side from the top down, then the left side from the bottom up. */
+/**
+ * The right side from the top down, then the left side from the bottom up. Those with the same place, such as
+ * two that people have added at the same time, go by their ids, which are the same on every device.
+ */
 export function orderAroundParent(siblings: readonly PaperItemModel[]): PaperItemModel[] {
   const getPlace = (item: PaperItemModel) =>
     (item.getListPosition() ?? 0) * (item.isLeft() ? -1 : 1)
-  return sortByKey(sortByKey(siblings, getPlace), (item) => (item.isLeft() ? 1 : 0))
+  const byId = sortByKey(siblings, ({ id }) => id)
+  return sortByKey(sortByKey(byId, getPlace), (item) => (item.isLeft() ? 1 : 0))
 }

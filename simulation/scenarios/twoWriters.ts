@@ -1,0 +1,137 @@
+import assert from 'node:assert/strict'
+import { itemId } from '../../service/demo/createWhiteboard'
+import type { BaseModel } from '../../src/entities/BaseModel'
+import type { EntityManager } from '../../src/entities/EntityManager'
+import type { EntityType } from '../../src/entities/EntityTypes'
+import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
+import type { PaperModel } from '../../src/models/maps/PaperModel'
+import type { WholeTextName } from '../../src/models/wholeTexts'
+import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
+import type { DraftContent } from '../../src/text/richText/types'
+import type { SimulatedClient } from '../SimulatedClient'
+import { findTask, getUserId, type Scenarios, settle, startTeam } from './team'
+
+const SYNC = 'POST /api/v2/sync'
+
+type Place = [type: EntityType, id: string, name: WholeTextName]
+
+function find(
+  { entityManager, name }: SimulatedClient,
+  [type, id]: Place | [type: EntityType, id: string],
+): BaseModel {
+  const entity = entityManager?.getCollection(type).get(id)
+  assert.ok(entity, `${name} has no ${type}`)
+  return entity
+}
+
+const read = (client: SimulatedClient, place: Place): DraftContent | string =>
+  client.app.readWholeText(place[2], find(client, place).attributes) ?? ''
+
+const readLines = (client: SimulatedClient, place: Place): string[] => {
+  const text = read(client, place)
+  return isDraftContent(text) ? getWords(text).split('\n') : text.split(/<.*?>/).filter(Boolean)
+}
+
+function addLine(client: SimulatedClient, place: Place, line: string): void {
+  const begun = read(client, place)
+  const block = { key: line, text: line, type: 'unstyled', depth: 0, entityRanges: [], data: {} }
+  const mine = isDraftContent(begun)
+    ? { ...begun, blocks: [...begun.blocks, block] }
+    : `${begun}<p>${line}</p>`
+  assert.ok(client.entityManager)
+  client.app.saveText(find(client, place), place[2], { begun, mine } as never, client.entityManager)
+}
+
+const writeTogether =
+  (findPlace: (ellen: SimulatedClient, priya: SimulatedClient) => Place): Scenarios[string] =>
+  async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const place = findPlace(ellen, priya)
+    await settle(world)
+    const lines = readLines(ellen, place)
+    const write = (client: SimulatedClient, line: string) => {
+      lines.push(line)
+      addLine(client, place, line)
+    }
+    for (const round of ['first', 'second', 'third', 'fourth', 'fifth']) {
+      ellen.setNetwork(false)
+      // Some of what she sends arrives, and she never hears of it.
+      priya.network.faults.set(SYNC, round === 'third' ? 'unanswered' : 'unsent')
+      write(ellen, `${round} of Ellen`)
+      write(priya, `${round} of Priya`)
+      write(ellen, `${round} of Ellen, too`)
+      await world.time.pass(5000)
+      ellen.setNetwork(true)
+      await world.time.pass(20_000)
+      write(priya, `${round} of Priya, too`)
+      priya.network.faults.clear()
+      await settle(world)
+    }
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place).sort(), [...lines].sort())
+  }
+
+/** Gives its id. Both have its map. */
+function addBranch(owner: SimulatedClient, guest: SimulatedClient): string {
+  const [ownerUserId, userId] = [owner, guest].map(getUserId)
+  const join = (id?: string) => ({ _id: id, userId: id, permissionGroup: 'ADMIN' })
+  const add = (entityType: EntityType, attributes: object) =>
+    owner.entityManager?.addEntity({
+      entityType,
+      attributes: { createdBy: ownerUserId, ...attributes },
+    })
+  const members = [join(ownerUserId)]
+  add('PAPER', { _id: 'map', type: 'NORMAL', name: 'Map', ownerUserId, members })
+  const place = { paperId: 'map', parentId: null, relative: { x: 0, y: 0 } }
+  add('PAPER_ITEM', { _id: 'branch', type: 'mainidea', text: 'Roots', ...place })
+  owner.entityManager?.queueCustomMessage({
+    messageType: 'ADD_PAPER_MEMBERS',
+    data: { paperId: 'map', members: [join(userId)] },
+  })
+  return 'branch'
+}
+
+export const twoWriters: Scenarios = {
+  'notes that two people write in hold each line once': writeTogether((client) => [
+    'TASK',
+    findTask(client, 'Oak').id,
+    'tinymceNotes',
+  ]),
+  'a note of a whiteboard that two people write on holds each line once': writeTogether(() => [
+    'PROJECT_BOARD_ITEM',
+    itemId('window', 'chair'),
+    'text',
+  ]),
+  'a branch that two people write on holds each line once': writeTogether((ellen, priya) => [
+    'PAPER_ITEM',
+    addBranch(ellen, priya),
+    'richText',
+  ]),
+  async 'an idea that goes onto the map without a network keeps what others write on it meanwhile'(
+    world,
+  ) {
+    const { ellen, priya } = await startTeam(world)
+    const parentId = addBranch(ellen, priya)
+    await settle(world)
+    const store = ellen.entityManager as EntityManager
+    const paper = find(ellen, ['PAPER', 'map']) as PaperModel
+    paper.set({ permissions: { paper: { value: 'YES' } } })
+    ellen.app.addIdea(paper, 'Oak', store)
+    const [idea] = ellen.app.listIdeas(paper.id, store)
+    assert.ok(idea)
+    await settle(world)
+    ellen.setNetwork(false)
+    const parent = find(ellen, ['PAPER_ITEM', parentId]) as PaperItemModel
+    ellen.app.moveIdeas([idea.id], parent, { paper, entityManager: store })
+    const seen = find(priya, ['PAPER_ITEM', idea.id]) as PaperItemModel
+    seen.setText(priya.entityManager as EntityManager, 'Old oak')
+    await settle(world)
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [ellen, priya]) {
+      const { attributes } = find(client, ['PAPER_ITEM', idea.id]) as PaperItemModel
+      assert.deepEqual([attributes.parentId, attributes.text], [parentId, 'Old oak'])
+      assert.match(JSON.stringify(attributes.richText), /"text":"Old oak".+fontsize/)
+    }
+  },
+}
