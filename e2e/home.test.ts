@@ -39,42 +39,6 @@ test('the menu leads to the settings, and the browser back home', async () => {
   assert.deepEqual(pictures, [...new Set(pictures)], 'each picture is fetched once')
 })
 
-test('a dialog that a double press opens is ready to be typed into', async () => {
-  const page = await app.openSignedIn()
-  await page.getByRole('button', { name: 'Create a Task', exact: true }).dblclick()
-  const name = page.getByRole('textbox', { name: 'Task name' })
-  await name.waitFor()
-  await waitUntilQuiet(page)
-  await page.keyboard.type('Paint')
-  assert.equal(await name.inputValue(), 'Paint')
-  assert.equal(await page.evaluate(() => String(getSelection())), '')
-})
-
-test('a form whose code is still on its way keeps its place, and Escape gives it up', async () => {
-  const page = await app.openSignedIn()
-  let letCome = () => {}
-  const coming = new Promise<void>((done) => {
-    letCome = done
-  })
-  await page.context().route(/HomeTaskForm/, async (route) => {
-    await coming
-    await route.continue()
-  })
-  await page.reload()
-  const opener = page.getByRole('button', { name: 'New Task', exact: true })
-  await opener.click()
-  await page.getByRole('progressbar').waitFor()
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Escape')
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-  await opener.and(page.locator(':focus')).waitFor()
-  letCome()
-  await waitUntilQuiet(page)
-  assert.equal(await page.getByRole('dialog').count(), 0)
-  await opener.click()
-  await page.getByRole('textbox', { name: 'Task name' }).waitFor()
-})
-
 test('pictures on the coloured bar are seen in the high-contrast colours of a system, too', async () => {
   const page = await app.openSignedIn()
   const button = page.getByRole('button', { name: /^Notifications/ })

@@ -1,16 +1,23 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
 /** Takes part in everything without a window. */
 const signInColleague = () => TestClient.signIn(app.service, secondLogin.email)
+
+const openForm = async (page: Page) => {
+  await press(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: 'New Task' }).click()
+}
 
 const choose = async (page: Page, list: string, entry: string) => {
   await page.getByRole('combobox', { name: list, exact: true }).click()
@@ -33,16 +40,11 @@ async function waitForTask(colleague: TestClient): Promise<Partial<TaskAttribute
   }
 }
 
-async function findBoard(colleague: TestClient, name: string): Promise<string> {
-  const { projects } = await colleague.getInitialData()
-  return projects.find((project: { name: string }) => project.name === name)._id
-}
-
 test('a task for others keeps its name while its board gets another, and they see it', async () => {
   const colleague = await signInColleague()
-  const board = await findBoard(colleague, 'Autumn Collection')
-  const page = await app.openSignedIn()
-  await press(page, 'New Task in Autumn Collection')
+  const board = documentId('autumn')
+  const page = await app.openSignedIn({ path: `/projects/${board}` })
+  await openForm(page)
   const name = page.getByRole('textbox', { name: 'Task name' })
   await name.fill('Oil the samples')
   await choose(page, 'Category', 'Sketches')
@@ -57,7 +59,7 @@ test('a task for others keeps its name while its board gets another, and they se
   await chooser.getByRole('button', { name: 'DONE' }).click()
   await chooser.waitFor({ state: 'detached' })
   await press(page, 'ADD')
-  await press(page, 'VIEW')
+  await press(page, 'Oil the samples')
   await page.waitForURL('**/tasks/*')
 
   const path = new URL(page.url()).pathname
@@ -72,30 +74,32 @@ test('a task for others keeps its name while its board gets another, and they se
 
 test('a task with a date goes to the chosen board, once for two presses', async () => {
   const colleague = await signInColleague()
-  const board = await findBoard(colleague, 'New Shop on Harbour Street')
-  const page = await app.openSignedIn()
-  await press(page, 'Create a Task')
+  const page = await app.openSignedIn({ path: '/all-tasks/calendar' })
+  // The form comes between the presses, and can be typed into all the same.
+  await page.getByRole('button', { name: 'New Task' }).dblclick()
   const name = page.getByRole('textbox', { name: 'Task name' })
-  await name.fill('Measure the window')
+  await name.waitFor()
+  await waitUntilQuiet(page)
+  await page.keyboard.type('Measure the window')
+  assert.equal(await page.evaluate(() => String(getSelection())), '')
   await choose(page, 'Task Board', 'New Shop on Harbour Street')
   assert.equal(await name.inputValue(), 'Measure the window')
   // The wheels come to where the button was.
-  await page.getByRole('button', { name: 'Set due date' }).dblclick({ delay: 80 })
+  await page.getByRole('button', { name: /^Due / }).dblclick({ delay: 80 })
   await press(page, 'OK')
   await page.getByRole('button', { name: /^Due / }).waitFor()
   const today = await page.evaluate(() => new Date().toLocaleDateString('sv-SE'))
   await page.getByRole('button', { name: 'ADD', exact: true }).dblclick()
   const { name: taskName, dueAt, projectId } = await waitForTask(colleague)
-  assert.deepEqual([taskName, projectId], ['Measure the window', board])
+  assert.deepEqual([taskName, projectId], ['Measure the window', documentId('shop')])
   assert.deepEqual(dueAt, { date: `${today}T00:00:00.000Z`, hasTime: false })
   await page.waitForTimeout(700)
   assert.deepEqual(await receiveTasks(colleague), [])
 })
 
-test('a task that is planned on the home screen stands in the planner', async () => {
-  const page = await app.openSignedIn()
-  await press(page, 'New Task')
-  // The first time, its code has to come.
+test('a planned task is there with Enter, and not with Escape', async () => {
+  const page = await app.openSignedIn({ path: '/all-tasks/my-planner' })
+  await openForm(page)
   await page.getByRole('textbox', { name: 'Task name' }).and(page.locator(':focus')).waitFor()
   await page.keyboard.press('Enter')
   await page.getByRole('alert').getByText('Please enter a name').waitFor()
@@ -103,14 +107,12 @@ test('a task that is planned on the home screen stands in the planner', async ()
   await page.keyboard.press('Enter')
   await page.getByRole('checkbox', { name: 'Rest' }).waitFor()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  // The focus is back at the button, which takes no double press.
-  await page.waitForTimeout(500)
-  await page.keyboard.press('Enter')
-  await page.keyboard.type('Never')
+  await openForm(page)
+  await page.getByRole('textbox', { name: 'Task name' }).fill('Never')
   await press(page, 'ADD')
   await page.keyboard.press('Escape')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   // Longer than the button takes to act.
   await page.waitForTimeout(700)
-  await page.getByText(/Now \(3\)/).waitFor()
+  assert.equal(await page.getByRole('checkbox', { name: 'Never' }).count(), 0)
 })

@@ -5,12 +5,7 @@ import { press, type Screen, searchFor } from './Screen'
 export const home: Screen[] = [
   { name: 'home', path: '/' },
   { name: 'menu', path: '/', steps: (page) => press(page, 'Menu') },
-  {
-    name: 'new-task',
-    path: '/',
-    steps: (page) =>
-      page.getByRole('button', { name: i18n.t('Create a Task'), exact: true }).click(),
-  },
+  { name: 'new-task', path: '/all-tasks/calendar', steps: (page) => press(page, 'New Task') },
   { name: 'confirmation', path: '/', login: unfinishedLogin },
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },

@@ -1,5 +1,2 @@
-/** What a press opens, or a message of the service. Phones have all code in one file. */
-export { HomeTaskForm } from './home/HomeTaskForm'
+/** What a message of the service opens. Phones have all code in one file. */
 export { MarketingEmailsV2Modal } from './MarketingEmailsV2Modal'
-
-export const fetchTaskForm = (): void => {}

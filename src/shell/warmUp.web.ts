@@ -22,7 +22,6 @@ import { HomeScreen } from './home/HomeScreen'
 import { MyPlanner } from './home/MyPlanner'
 import { MyPlannerTask } from './home/MyPlannerTask'
 import { MyPlannerTaskList } from './home/MyPlannerTaskList'
-import { NewPlannedTask } from './home/NewPlannedTask'
 import { ScreenStack } from './navigation/ScreenStack'
 import { SidebarMenu } from './sidebar/SidebarMenu'
 
@@ -44,7 +43,6 @@ const parts = [
   () => MyPlanner,
   () => HomeLink,
   () => CreateTiles,
-  () => NewPlannedTask,
   () => MyPlannerTaskList,
   () => MyPlannerTask,
   () => Button,

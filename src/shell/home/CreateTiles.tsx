@@ -1,28 +1,22 @@
-import { useState } from 'react'
 import { type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
 import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
-import taskPicture from '../../../assets/home/home-tasks-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
 import taskBoardPicture from '../../../assets/home/task-board-placeholder-android.png'
 import type { PlainRouteName } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
-import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
-import { useEntityManager } from '../../ui/base/useEntityManager'
 import { AppPicture } from '../../ui/kit/AppPicture'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { getNavigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { Text } from '../../ui/widgets/Text'
-import { HomeTaskForm } from '../laterParts'
 
 function onPressNewBoard(routeName: PlainRouteName): void {
   getNavigation()?.navigate({ routeName })
 }
 
-/** Creates a task, or a board of each kind. */
+/** Creates a board of each kind. */
 export function CreateTiles() {
   const { t } = useTranslation()
   return (
@@ -32,7 +26,6 @@ export function CreateTiles() {
       style={styles.row}
       contentContainerStyle={styles.tiles}
     >
-      <TaskTile />
       <Tile
         picture={taskBoardPicture}
         ground="#eaf3fe"
@@ -52,31 +45,6 @@ export function CreateTiles() {
         onPress={() => onPressNewBoard('NewWhiteboard')}
       />
     </ScrollView>
-  )
-}
-
-function TaskTile() {
-  const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const [projectId, setProjectId] = useState<string | null>(null)
-  const onPress = () => {
-    const board = getPreSelectedBoard(entityManager)
-    if (board) setProjectId(board.id)
-    else askForBoard(t)
-  }
-  return (
-    <>
-      <Tile picture={taskPicture} ground="#eef0fb" label={t('Create a Task')} onPress={onPress} />
-      {projectId && (
-        <HomeTaskForm
-          viewType="ADD_TASK_TO_CALENDAR_DUE"
-          initialProjectId={projectId}
-          saveSelectedProject
-          options={{ isAlwaysMine: true }}
-          onClose={() => setProjectId(null)}
-        />
-      )}
-    </>
   )
 }
 

@@ -15,7 +15,6 @@ import { HomeLink } from './HomeLink'
 import { countMoreTasks } from './homeData'
 import { MyPlannerData } from './MyPlannerData'
 import { MyPlannerTaskList } from './MyPlannerTaskList'
-import { NewPlannedTask } from './NewPlannedTask'
 import { openAfterPress } from './openAfterPress'
 import { keepPlanner } from './plannerAtLeaving'
 
@@ -49,7 +48,6 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
       </HomeLink>
       <MyPlannerTaskList tasks={zoneTasks} navigation={navigation} />
       <View ref={foot} style={styles.foot}>
-        <NewPlannedTask zone={zone} />
         {tasksCount > 0 && (
           <Button
             label={t('VIEW {{tasksCount}} MORE IN PLANNER', { tasksCount })}
@@ -64,6 +62,6 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
 
 const styles = StyleSheet.create({
   zone: { fontWeight: '400', color: '#999999' },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  more: { flexShrink: 1, marginStart: 'auto', minHeight: 44 },
+  foot: { alignItems: 'flex-end' },
+  more: { minHeight: 44 },
 })

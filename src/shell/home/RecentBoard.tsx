@@ -12,7 +12,6 @@ import { BoardImagePreview } from '../../ui/documents/BoardImagePreview'
 import { BoardViewTags } from '../../ui/documents/BoardViewTags'
 import { useLinkedBoard } from '../../ui/documents/useLinkedBoard'
 import { Button } from '../../ui/kit/Button'
-import { IconButton } from '../../ui/kit/IconButton'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { getNavigation, type RouteTarget } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -41,17 +40,12 @@ function useLastOpened(board: DocumentModel): string {
   return date && t('Last opened: {{date}}', { date: withinSentence(date) })
 }
 
-interface RecentBoardProps {
-  board: DocumentModel
-  onAddTask: (board: DocumentModel) => void
-}
-
 /** A card that opens a board. */
 export const RecentBoard = memo(
   withBoundary('board', PlainRecentBoard, ({ board }) => board, brokenRow),
 )
 
-function PlainRecentBoard({ board, onAddTask }: RecentBoardProps) {
+function PlainRecentBoard({ board }: { board: DocumentModel }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   useForceRender(board, 'change:name change:members')
@@ -91,31 +85,9 @@ function PlainRecentBoard({ board, onAddTask }: RecentBoardProps) {
               onPress={() => openBoard(linkedBoard)}
             />
           )}
-          <NewBoardTask board={board} onPress={onAddTask} />
         </View>
       </View>
     </View>
-  )
-}
-
-interface NewBoardTaskProps {
-  board: DocumentModel
-  onPress: (board: DocumentModel) => void
-}
-
-/** Adds a task to a task board, for who may do so. */
-function NewBoardTask({ board, onPress }: NewBoardTaskProps) {
-  const { t } = useTranslation()
-  const { colors } = useTheme()
-  useForceRender(board, 'change:permissions')
-  if (board.entityType !== 'PROJECT' || !board.checkPermission('project/task/create')) return null
-  return (
-    <IconButton
-      icon="plus"
-      label={t('New Task in {{name}}', { name: board.get('name') })}
-      color={colors.primaryVariant}
-      onPress={() => onPress(board)}
-    />
   )
 }
 

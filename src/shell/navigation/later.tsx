@@ -4,8 +4,8 @@ import { renewApp } from '../../platform/util'
 const RETRY_DELAY = 3000
 
 /**
- * A component whose code is read when it is first shown, or asked for with `fetchPart`. React's own `lazy`
- * would show it a third of a second late, even when the code is there.
+ * A component whose code is read when it is first shown. React's own `lazy` would show it a third of a second
+ * late, even when the code is there.
  */
 export function later<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -17,7 +17,7 @@ export function later<Props extends object>(
    * A browser has to fetch the code, and tries again until there is a network. The file is gone when the
    * server has another build by now: once somebody waits for it, the page changes over to that one.
    */
-  async function fetchPart(isAwaited = () => false): Promise<ComponentType<Props>> {
+  async function fetchPart(isAwaited: () => boolean): Promise<ComponentType<Props>> {
     while (!loaded) {
       try {
         loaded = await load()
@@ -32,7 +32,7 @@ export function later<Props extends object>(
     return loaded
   }
 
-  function LaterPart(props: Props) {
+  return function LaterPart(props: Props) {
     const [Part, setPart] = useState(() => loaded)
     useEffect(() => {
       if (Part) return
@@ -44,6 +44,4 @@ export function later<Props extends object>(
     }, [Part])
     return Part ? <Part {...props} /> : <Meanwhile {...props} />
   }
-
-  return Object.assign(LaterPart, { fetchPart })
 }
