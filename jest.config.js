@@ -12,6 +12,7 @@ module.exports = {
       testMatch: ['<rootDir>/{src,service,scripts,config}/**/*.test.ts'],
       moduleFileExtensions: extensions,
       transform: { '\\.tsx?$': '<rootDir>/scripts/jestTransform.js' },
+      setupFilesAfterEnv: ['<rootDir>/scripts/jestSetup.js'],
     },
     {
       preset: 'jest-expo/android',

@@ -57,7 +57,7 @@ export function orderForPeopleView(tasks: TaskCollection, options: PeopleOptions
   return tasks.derive(tasks.sortBy((task) => -toTime(getCompletedAt(task) ?? getDate(task)) || 0))
 }
 
-/** The same by day. */
+/** Like `orderForPeopleView`, by day. */
 export function groupForPeopleView(tasks: TaskCollection, options: PeopleOptions): TaskGroups {
   const getTime = createTimeReader(options)
   return groupTasks(tasks, (task) => {

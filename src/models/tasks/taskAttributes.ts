@@ -144,7 +144,7 @@ export const taskFields = {
   archivedAt: optional(orNull(time)),
   archivedBy: optional(orNull(id)),
   permissions: optional(loose<PermissionMap>()),
-  /** The held copy is out of date and is fetched again when somebody asks for it. */
+  /** A held copy that other programs mark so is out of date: whoever asks for it has it fetched again. */
   dirty: optional(flag),
 }
 

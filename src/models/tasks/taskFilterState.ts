@@ -57,10 +57,10 @@ export function createStateTest(state: FilterState): TaskTest {
 
 function isOnDay(name: ScheduleAttribute, picked: PickedDay | null): TaskTest {
   if (picked === null) return (task) => !task.has(name)
-  const start = readDay(picked).startOf('day')
+  const start = readPickedDay(picked).startOf('day')
   return isDatedBetween(name, start, start.endOf('day'))
 }
 
 /** The day in the current language. */
-export const readDay = (picked: PickedDay): DateTime =>
+export const readPickedDay = (picked: PickedDay): DateTime =>
   typeof picked === 'string' ? dayjs(picked, 'D MMM YYYY') : dayjs(picked.valueOf())

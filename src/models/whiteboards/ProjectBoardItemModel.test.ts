@@ -112,6 +112,9 @@ test('the name of a kind', () => {
 test('old notes are shown as text, whatever they hold', () => {
   const description = 'one <b>two</b>\n&lt;img onerror=x&gt;'
   expect(create({ description }).getHtmlNotes()).toBe('one two<br>&lt;img onerror=x&gt;')
+  const typed = { type: 'section', description: 'Doors: width <b and height' } as const
+  expect(create(typed).getDescriptionFromXML()).toBe(typed.description)
+  expect(create(typed).getHtmlNotes()).toBe('Doors: width &lt;b and height')
   expect(create({ description, tinymceNotes: '' }).hasHtmlDescription()).toBe(false)
   expect(create({ description: ' \u200B ' }).hasDescription()).toBe(false)
 })

@@ -107,6 +107,10 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return entityManager.getCollection('PROJECT_BOARD').get(this.getProjectBoardId())
   }
 
+  override findTouchedDocument(entityManager: EntityManager): ProjectBoardModel | undefined {
+    return this.getProjectBoard(entityManager)
+  }
+
   // The document of a card
 
   getReferencedEntityId(): string | null {
@@ -320,6 +324,12 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
 
   getUserIdEditing(): string | null {
     return this.get('userIdEditing')
+  }
+
+  /** That of a section is plain text, in which nothing vanishes as markup. */
+  override getDescriptionFromXML(): string {
+    if (this.getType() === Types.SECTION) return this.getDescription() ?? ''
+    return super.getDescriptionFromXML()
   }
 
   setDescription(

@@ -3,6 +3,7 @@ import { createLayout, getFileBoxes } from './createLayout'
 import { findDrop, moveItem } from './dropItem'
 import { findDropTarget } from './findDropTarget'
 import { getOriginOfScreenCenter, normalizePosition } from './itemDefaults'
+import { Types } from './whiteboardItemAttributes'
 
 type Item = [
   id: string,
@@ -116,6 +117,17 @@ test('a dropped item goes where it is let go', async () => {
   expect(drop('other', -990, 10)).toMatchObject({ parentId: 'notes', position: { x: 10, y: 10 } })
   // Collections hold no collections.
   expect(drop('notes', -300, -300)).toMatchObject({ parentId: null })
+})
+
+test('a section takes what stands on the canvas, but no drawing by hand, and nothing that it would hide', async () => {
+  const items = Object.values(Types).map((type): Item => [type, type, [0, 0, 100, 100]])
+  const { drop } = await start(['target', 'section', [1000, 1000, 500, 500]], ...items)
+  const isTaken = (id: string) => {
+    const found = drop(id, 1200, 1200)
+    return found.kind === 'move' && found.parentId === 'target'
+  }
+  const stays = ['list_item', 'annotation', 'section', 'sketch', 'document']
+  expect(Object.values(Types).filter((type) => !isTaken(type))).toEqual(stays)
 })
 
 test('a section keeps off everything that is seen but the arrows that are tied to it', async () => {

@@ -30,12 +30,16 @@ test.each<[ProjectBoardItemType, object, object]>([
       ...{ width: 280, height: 180, stroke: '#FBE199', boxShape: 'rounded', name: 'New Note' },
     },
   ],
-  ['image', { width: 4000, height: 3000 }, { width: 300, height: 225, name: null }],
-  ['image', { width: 1000, height: 3000 }, { position: { x: 850, y: 50 }, height: 900 }],
+  ['image', { pixels: { width: 4000, height: 3000 } }, { width: 300, height: 225, name: null }],
+  [
+    'image',
+    { pixels: { width: 1000, height: 3000 } },
+    { position: { x: 850, y: 50 }, height: 900 },
+  ],
   ['link', { data: { url: 'https://x' } }, { width: 146, height: 198, data: { url: 'https://x' } }],
 ])('a new %s %j has the point that was given in its middle', (type, values, expected) => {
   const { client, entityManager } = start()
-  createItem(type, { projectBoardId, position: { x: 1000, y: 500 }, ...values }, entityManager)
+  createItem(type, { projectBoardId, middle: { x: 1000, y: 500 }, ...values }, entityManager)
   const common = { type, projectBoardId, createdBy: 'me', parentId: null, group: false }
   expect(client.takeSent()).toEqual([
     ['PROJECT_BOARD_ITEM', expect.objectContaining({ ...common, ...expected })],
@@ -44,7 +48,7 @@ test.each<[ProjectBoardItemType, object, object]>([
 
 test('notes are gathered, and lie on top of each other in their order', () => {
   const { client, entityManager, get } = start({ a: {}, b: {} })
-  const place = { projectBoardId, position: { x: 500, y: 300 } }
+  const place = { projectBoardId, middle: { x: 500, y: 300 } }
   const send = jest.spyOn(entityManager.outboundMessageManager, 'queueMessages')
   const notes = createCollection('note', place, [get('a'), get('b')], entityManager)
   const look = { group: true, name: 'New Collection', position: { x: 360, y: 210 } }
@@ -115,4 +119,27 @@ test('what stands in a deleted section stays where it was, what lies in a collec
   ])
   deleteItem(section, entityManager)
   expect(client.takeSent()).toEqual([])
+})
+
+test('a whiteboard counts as changed after whatever the user does on it, and not after what others do', () => {
+  const { client, entityManager, get } = start({ a: {}, b: {}, c: {} })
+  client.hold({ PROJECT_BOARD: { wall: {} } })
+  const wall = client.get('PROJECT_BOARD', 'wall')
+  const place = { projectBoardId, middle: { x: 0, y: 0 } }
+  const drop = { kind: 'move', position: { x: 20, y: 30 }, parentId: null } as const
+  const deeds = [
+    () => createItem('note', place, entityManager),
+    () => moveItem(get('a'), drop, entityManager),
+    () => get('a').updateProperty(entityManager, 'pinned', true),
+    () => createCollection('note', place, [get('a'), get('b')], entityManager),
+    () => deleteItem(get('c'), entityManager),
+    () => wall.setVisibility(entityManager, 'PUBLIC'),
+  ]
+  for (const act of deeds) {
+    wall.updateLocal(entityManager, 'lastUpdatedBy', 'ann')
+    get('b').updateLocal(entityManager, 'name', 'Elm')
+    expect(wall.get('lastUpdatedBy')).toBe('ann')
+    act()
+    expect(wall.get('lastUpdatedBy')).toBe('me')
+  }
 })

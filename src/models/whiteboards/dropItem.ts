@@ -4,6 +4,7 @@ import type { Point } from '../attributeTypes'
 import { type CanvasNode, isDrawn } from './createLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
+import { getCollectionType } from './whiteboardItemKinds'
 
 /** What happens to an item that is let go. */
 type Drop =
@@ -12,19 +13,6 @@ type Drop =
   /** Two single items become a collection. All clients put its middle on the corner of the lower one. */
   | { kind: 'collect'; type: ProjectBoardItemType; position: Point; on: ProjectBoardItemModel }
   | { kind: 'move'; position: Point; parentId: string | null }
-
-const FILES: readonly ProjectBoardItemType[] = ['attachment', 'link']
-
-/** The kind of collection that two single items make, if any. */
-function getCollectionType(
-  item: ProjectBoardItemModel,
-  on: ProjectBoardItemModel,
-): ProjectBoardItemType | null {
-  const [type, other] = [item.getType(), on.getType()]
-  if (item.isGroup() || on.isGroup()) return null
-  if (type === other && (type === 'note' || type === 'image')) return type
-  return FILES.includes(type) && FILES.includes(other) ? 'attachment' : null
-}
 
 const touches = (a: CanvasNode, b: CanvasNode): boolean =>
   a.x <= b.x + b.width && a.x + a.width >= b.x && a.y <= b.y + b.height && a.y + a.height >= b.y
@@ -59,9 +47,10 @@ export function findDrop(
     return { kind: 'move', position: { x, y }, parentId: null }
   }
   if (!target) return { kind: 'move', position: { x, y }, parentId: null }
-  const type = getCollectionType(model, target.model)
-  if (type) {
-    return { kind: 'collect', type, position: { x: target.x, y: target.y }, on: target.model }
+  const on = target.model
+  const type = getCollectionType(model.getType(), on.getType())
+  if (type && !model.isGroup() && !on.isGroup()) {
+    return { kind: 'collect', type, position: { x: target.x, y: target.y }, on }
   }
   return { kind: 'move', position: { x: x - target.x, y: y - target.y }, parentId: target.id }
 }

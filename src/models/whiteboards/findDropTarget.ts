@@ -1,6 +1,6 @@
 import type { Bounds } from '../attributeTypes'
 import type { CanvasNode } from './createLayout'
-import { getDropAccept } from './itemDefaults'
+import { getDropAccept } from './whiteboardItemKinds'
 
 /** The area that both cover. */
 export const getOverlap = (a: Bounds, b: Bounds): number => {
@@ -9,10 +9,10 @@ export const getOverlap = (a: Bounds, b: Bounds): number => {
   return width > 0 && height > 0 ? width * height : 0
 }
 
-/** Collections don't hold others, nor do lists take anything here: their entries are edited. */
+/** Collections don't hold others. */
 function accepts(target: CanvasNode, held: CanvasNode): boolean {
   const type = target.model.getType()
-  if (type === 'list' || target.id === held.id) return false
+  if (target.id === held.id) return false
   // Two single items make a collection, which lies elsewhere: what is fixed stays where it is.
   const isSingle = type !== 'section' && !target.model.isGroup()
   if (isSingle && !target.model.isPositionEditable()) return false

@@ -25,7 +25,7 @@ const FILE: Defaults = { width: 146, height: 198 }
 const OTHER: Defaults = { width: 200, height: 200 }
 
 /** What a new item begins with. */
-const defaults: Partial<Record<Type, Defaults>> = {
+const defaults: Readonly<Record<Type, Defaults>> = {
   note: {
     width: 280,
     height: 180,
@@ -57,8 +57,15 @@ const defaults: Partial<Record<Type, Defaults>> = {
   link: FILE,
   attachment: FILE,
   image: { width: 300, height: 200 },
+  list_item: OTHER,
+  annotation: OTHER,
+  shape: OTHER,
+  arrow: OTHER,
+  sketch: OTHER,
+  document: OTHER,
 }
 
+/** Newer clients may make kinds that are unknown here. */
 const getDefaults = (type: Type): Defaults => defaults[type] ?? OTHER
 
 const translate = (key: TextKey | undefined): string | undefined => key && i18n.t(key as 'New Note')
@@ -79,34 +86,6 @@ export function getItemText(type: Type) {
 
 export const getCollectionName = (): string => i18n.t('New Collection')
 export const getCollectionText = () => textToDraft(getCollectionName())
-
-const FILES: readonly Type[] = ['attachment', 'link']
-
-/** What may be dropped on an item. */
-const ProjectBoardItemDropAccept: Partial<Record<Type, readonly Type[]>> = {
-  note: ['note'],
-  list: ['list_item'],
-  image: ['image'],
-  attachment: FILES,
-  link: FILES,
-  section: [
-    'note',
-    'list',
-    'image',
-    'text',
-    'project',
-    'paper',
-    'project_board',
-    'flowchart',
-    'attachment',
-    'link',
-    'shape',
-    'arrow',
-  ],
-}
-
-export const getDropAccept = (type?: Type): readonly Type[] =>
-  (type && ProjectBoardItemDropAccept[type]) ?? []
 
 /** The corner of a box that has this point in its middle. */
 export const normalizePosition = (
@@ -130,7 +109,10 @@ export function getOriginOfScreenCenter(
   return { x: x + width / 2, y: y + height / 2 + window.height / 4, scale }
 }
 
-/** The same with a panel as wide as `covered` at the end of the view, where there is no room above it. */
+/**
+ * Like `getOriginOfScreenCenter`, with a panel as wide as `covered` at the end of the view, where there is no
+ * room above it.
+ */
 export function getOriginBeside(
   { x, y, width, height }: Bounds,
   window: { width: number; height: number },

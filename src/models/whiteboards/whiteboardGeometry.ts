@@ -5,12 +5,8 @@ import { readCoordinate, readLength } from '../canvasLimits'
 import { getArrowPoint, getArrowRect, getArrowResizedRect } from './arrowPoints'
 import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
-import type {
-  ArrowNode,
-  ArrowNodes,
-  ProjectBoardItemAttributes,
-  ProjectBoardItemType,
-} from './whiteboardItemAttributes'
+import type { ArrowNode, ArrowNodes, ProjectBoardItemAttributes } from './whiteboardItemAttributes'
+import { isCollection } from './whiteboardItemKinds'
 
 /** Boxes that are known already, by id; null for arrows that are being measured. */
 export type KnownBoxes = Map<string, Bounds | null>
@@ -23,13 +19,6 @@ export interface ArrowEnds {
 
 /** An end of an arrow: a point, or the centre of an item's box. */
 type ArrowEnd = { point: Point; box?: Bounds; item?: ProjectBoardItemModel }
-
-const COLLECTIONS: ReadonlySet<ProjectBoardItemType> = new Set([
-  'image',
-  'attachment',
-  'link',
-  'note',
-])
 
 const atOrigin = (width: number, height: number): Bounds => ({ x: 0, y: 0, width, height })
 
@@ -87,10 +76,10 @@ const limit = ({ x, y, width, height }: Bounds): Bounds => ({
 
 /** The box as seen from the item's position. Only items of other clients come without a size. */
 function getOwnBox(item: ProjectBoardItemModel): Bounds {
-  const { type, group, width, height, data } = item.attributes
+  const { type, width, height, data } = item.attributes
   if (hasSize(item)) return atOrigin(readLength(width), readLength(height))
   if (type === 'list_item') return atOrigin(0, 30)
-  if (group && COLLECTIONS.has(type)) return atOrigin(230, 160)
+  if (isCollection(item)) return atOrigin(230, 160)
   if (type === 'attachment') return atOrigin(146, 198)
   if (type === 'annotation') return limit({ ...atOrigin(0, 0), ...calculateAnnotationLayout(data) })
   if (type === 'shape' || type === 'arrow') return limit(calculateShapeLayout(data))

@@ -1,7 +1,14 @@
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { findChats, findContacts } from './chatChoices'
-import { addPerson, listPeople, NOBODY, type Picking, readTyped, removePerson } from './chatPicking'
+import {
+  addPerson,
+  listPeople,
+  NOBODY_PICKED,
+  type Picking,
+  readTyped,
+  removePerson,
+} from './chatPicking'
 
 const toMembers = (...ids: string[]) =>
   ids.map((userId) => ({ userId, addedBy: 'me', addedAt: '' }))
@@ -65,19 +72,19 @@ test('an address leads to the one who has it, or to an invitation', () => {
   if (typeof guest !== 'object') throw new Error(guest)
   expect(guest.isInvitee).toBe(true)
   expect(guest.user.toJSON()).toMatchObject({ email: 'new@x.com', fullname: 'new@x.com' })
-  const picking = addPerson(NOBODY, guest)
+  const picking = addPerson(NOBODY_PICKED, guest)
   expect(readTyped('new@x.com', listPeople(picking, []), client.entityManager)).toBe('PICKED')
   // Now they have an account.
   client.hold({ USER: { newcomer: { email: 'new@x.com' } } })
   expect(pick(picking, 'newcomer')).toEqual(picking)
-  expect(removePerson(picking, guest.user, [])).toEqual(NOBODY)
+  expect(removePerson(picking, guest.user, [])).toEqual(NOBODY_PICKED)
 })
 
 test('a member put back is there once, and one cross takes them out again', () => {
   const members = users('me', 'ann', 'bo')
   const [, ann] = members
   if (!ann) throw new Error()
-  const removed = removePerson(pick(NOBODY, 'di'), ann, members)
+  const removed = removePerson(pick(NOBODY_PICKED, 'di'), ann, members)
   expect(removed.removedUserIds).toEqual(['ann'])
   expect(ids(listPeople(removed, members))).toEqual(['me', 'bo', 'di'])
   const back = pick(removed, 'ann')

@@ -9,7 +9,7 @@ export interface Picking {
   removedUserIds: readonly string[]
 }
 
-export const NOBODY: Picking = { people: [], removedUserIds: [] }
+export const NOBODY_PICKED: Picking = { people: [], removedUserIds: [] }
 
 /** Somebody without an account gets one while the list is open, and is then offered as a contact too. */
 export const isSamePerson = (a: UserModel, b: UserModel): boolean =>

@@ -11,7 +11,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { uploadDiscussionAvatar } from '../../ui/upload/uploadDiscussionAvatar'
-import { NOBODY, type Picking } from './chatPicking'
+import { NOBODY_PICKED, type Picking } from './chatPicking'
 import { type JobControls, useLongJob } from './useLongJob'
 
 /** A picture to upload, null for none, or no value for the one that the chat has. */
@@ -29,7 +29,7 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
-  const [picking, setPicking] = useState(NOBODY)
+  const [picking, setPicking] = useState(NOBODY_PICKED)
   // Until another name is typed, the field follows the chat.
   const [typedName, setTypedName] = useState<string | null>(null)
   const ownName = discussion?.get('name') ?? ''

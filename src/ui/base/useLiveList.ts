@@ -84,7 +84,7 @@ export function useLiveList<Item>(
 
 const NONE: readonly never[] = []
 
-/** The same for a list without sections. */
+/** Like `useLiveList`, for a list without sections. */
 export function useLiveRows<Item>(
   types: readonly EntityType[],
   read: (entityManager: EntityManager) => readonly Item[],

@@ -19,7 +19,7 @@ export function useTaskList(createFindPlace: CreateFindPlace): readonly PlacedTa
   return list.value
 }
 
-/** The same for what follows the list by itself: its changes don't draw the screen again. */
+/** Like `useTaskList`, for what follows the list by itself: its changes don't draw the screen again. */
 export function useLiveTaskList(createFindPlace: CreateFindPlace): LiveTaskList {
   const entityManager = useEntityManager()
   const loads = useLoadCount()

@@ -31,7 +31,7 @@ const ALL: Followed = { task: 'change', group: 'change', project: 'change' }
  */
 export const FRAME: Followed = {
   task: 'change:groupId change:projectId',
-  group: 'change:parentId change:style',
+  group: 'change:deleted change:parentId change:style',
   project: 'change:type change:archived',
 }
 

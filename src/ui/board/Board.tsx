@@ -56,6 +56,8 @@ export interface BoardProps {
   onScrollEnd?: (column: BoardColumnData | undefined) => void
   /** A double press in a column: with its category's id (null for none), its zone or its urgency. */
   toggleTaskCreate?: (value: string | null) => void
+  /** Further cards are on their way. Until they come, no column is said to have none. */
+  isIncomplete?: boolean
   draggable?: boolean
   showPagination?: boolean
   showTaskBreadcrumb?: boolean
@@ -207,6 +209,7 @@ function Columns(props: BoardProps) {
             sortBy={sortBy}
             width={isAlone ? size.width : size.cardWidth}
             showHeader={!isAlone}
+            isIncomplete={props.isIncomplete}
             toggleTaskCreate={props.toggleTaskCreate && handlers.create}
             onPress={handlers.press}
             onLongPress={draggable ? lift : undefined}

@@ -100,7 +100,7 @@ export class BoardRepository {
     return () => this.events.off(event, listener)
   }
 
-  /** The same for all that a column shows: new data, and another order of its rows. */
+  /** Follows all that a column shows: new data, and another order of its rows. */
   followColumn(id: number, callback: () => void): () => void {
     const ends = [this.addListener('reload', callback), this.addListener(`reload:${id}`, callback)]
     return () => {

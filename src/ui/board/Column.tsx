@@ -30,6 +30,7 @@ interface ColumnProps {
   sortBy: SortType
   width: number
   showHeader?: boolean
+  isIncomplete?: boolean
   toggleTaskCreate?: (value: string | null) => void
   onPress: (item: Item) => void
   /** `view` is that of the whole row. */
@@ -59,6 +60,7 @@ function PlainColumn({
   sortBy,
   width,
   showHeader = true,
+  isIncomplete = false,
   toggleTaskCreate,
   onPress,
   onLongPress,
@@ -116,6 +118,7 @@ function PlainColumn({
             boardRepository={boardRepository}
             column={column}
             sortBy={sortBy}
+            isIncomplete={isIncomplete}
             toggleTaskCreate={toggleTaskCreate}
           />
         )}
@@ -146,7 +149,7 @@ function PlainColumn({
               />
             ))}
           </View>
-          {column.items().length === 0 && emptyComponent(column)}
+          {column.items().length === 0 && !isIncomplete && emptyComponent(column)}
           <View style={styles.footer} />
         </BoardScrollView>
       </Pressable>

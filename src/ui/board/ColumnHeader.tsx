@@ -13,6 +13,7 @@ interface ColumnHeaderProps {
   boardRepository: BoardRepository
   column: ColumnItem
   sortBy: SortType
+  isIncomplete: boolean
   toggleTaskCreate?: (value: string | null) => void
 }
 
@@ -25,6 +26,7 @@ function PlainColumnHeader({
   boardRepository,
   column,
   sortBy,
+  isIncomplete,
   toggleTaskCreate,
 }: ColumnHeaderProps) {
   const subscribe = useCallback(
@@ -40,6 +42,7 @@ function PlainColumnHeader({
   return (
     <GroupHeader
       {...inputs}
+      numberOfTasks={inputs.numberOfTasks || (isIncomplete ? null : 0)}
       onEdit={(group) => column.data().onEditGroup?.(group)}
       toggleTaskCreate={toggleTaskCreate}
       style={styles.header}

@@ -15,7 +15,7 @@ export function Empty({ onPress }: { onPress: () => void }) {
   )
 }
 
-/** The same where none can be made. */
+/** Fills a column without rows where none can be made. */
 export function NoTasks() {
   const { t } = useTranslation()
   const { colors } = useTheme()

@@ -20,7 +20,8 @@ export interface GroupHeaderProps {
   zone?: TaskZone
   urgency?: TaskUrgency
   numberOfParents?: number
-  numberOfTasks?: number
+  /** Null where nobody can tell yet. */
+  numberOfTasks?: number | null
   /** For columns that are no categories, with a colour of their own. */
   title?: string
   color?: string
@@ -48,6 +49,7 @@ export const GroupHeader = memo(function GroupHeader({
   const isCategory = !title && !color
   const colour = isCategory ? category.color : color
   const name = isCategory ? category.name || t('Uncategorized') : title
+  const count = numberOfTasks === null ? '' : `, ${t('{{count}} task', { count: numberOfTasks })}`
   const onPress = useNewTaskPress(() => ({ zone, urgency, group }), toggleTaskCreate)
   return (
     <Pressable
@@ -61,12 +63,7 @@ export const GroupHeader = memo(function GroupHeader({
           <View key={String(level)} style={[styles.bar, { backgroundColor: colour }]} />
         ))}
       </View>
-      <Text
-        {...partHeading}
-        aria-label={`${name}, ${t('{{count}} task', { count: numberOfTasks })}`}
-        numberOfLines={1}
-        style={styles.title}
-      >
+      <Text {...partHeading} aria-label={`${name}${count}`} numberOfLines={1} style={styles.title}>
         {name}
       </Text>
       <Text aria-hidden numberOfLines={1} style={[styles.count, { color: colour }]}>

@@ -12,7 +12,7 @@ export function mayReact({ task, project }: FeedPlace, { user }: EntityManager):
   return !!task && Permissions.hasTaskPermission(RIGHT, task, project, user?.id ?? '', 'task')
 }
 
-/** The same, where the board's word is enough for a task that the user may not see. */
+/** Like `mayReact`, where the board's word is enough for a task that the user may not see. */
 export function mayReactOnBoard(place: FeedPlace, entityManager: EntityManager): boolean {
   if (place.task) return mayReact(place, entityManager)
   return Permissions.hasPermission(`project/${RIGHT}`, place.project?.get('permissions'))

@@ -20,7 +20,7 @@ export function insertText(text: string, { start, end }: Selection, inserted: st
   }
 }
 
-/** The same for a word, which has blanks around it. One that is only begun is typed on. */
+/** Like `insertText`, for a word, which has blanks around it. One that is only begun is typed on. */
 export function insertWord(
   text: string,
   { start, end }: Selection,

@@ -14,7 +14,7 @@ interface PeopleListProps {
   /** Stands above the people and scrolls with them. */
   header: ReactElement
   /** Takes the place of the people where no ids are given. */
-  empty: ReactElement | null
+  empty: ReactElement
 }
 
 const TYPES = ['USER'] as const

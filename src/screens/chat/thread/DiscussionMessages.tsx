@@ -2,6 +2,7 @@ import { type Ref, useCallback, useEffect, useMemo, useRef, useState } from 'rea
 import { StyleSheet, View } from 'react-native'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useClockValue } from '../../../ui/base/useClockValue'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CommentDay } from '../../../ui/comments/CommentRow'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
@@ -109,7 +110,10 @@ export function DiscussionMessages({
 
 function useMessageRows(messages: Messages): readonly MessageRow[] {
   const last = useRef<readonly MessageRow[]>([])
-  const rows = useMemo(() => groupMessages(messages, last.current), [messages])
+  // The days are those of the device, which may travel.
+  const offset = useClockValue(() => new Date().getTimezoneOffset())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time zone has other days
+  const rows = useMemo(() => groupMessages(messages, last.current), [messages, offset])
   useEffect(() => {
     last.current = rows
   }, [rows])

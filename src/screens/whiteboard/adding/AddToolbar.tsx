@@ -50,7 +50,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   const insets = useSafeAreaInsets()
   // On a phone that is held sideways they stand beside the plus, in two rows that fit half of it, too.
   const isLow = useWindowDimensions().height < LOW
-  const columns = isLow ? 3 : 1
+  const columns = isLow ? COLUMNS : 1
   const [isOpen, setIsOpen] = useState(false)
   const opening = useSharedValue(0)
   const menu = useRef<View>(null)
@@ -73,7 +73,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   const unfolding = useAnimatedStyle(() => {
     // Both, since a phone that is turned keeps what was set before.
     const [width, height] = isLow
-      ? [opening.value * (3 * CELL + 2), 2 * CELL + 2]
+      ? [opening.value * (COLUMNS * CELL + 2), ROWS * CELL + 2]
       : [CELL + 2, opening.value * LENGTH]
     return { opacity: opening.value, width, height }
   }, [isLow])
@@ -171,7 +171,10 @@ const EDGE = 30
 const PLUS = 64
 const CELL = 52
 /** The cells, and room for the edges. */
-const LENGTH = 334
+const LENGTH = KINDS.length * CELL + 22
+/** Beside the plus. */
+const COLUMNS = 3
+const ROWS = Math.ceil(KINDS.length / COLUMNS)
 /** Windows that are lower have no room for them above the plus. */
 const LOW = 500
 
@@ -179,7 +182,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', alignItems: 'center', gap: space.part, pointerEvents: 'box-none' },
   // The kinds are higher than the plus, which keeps its place above the edge.
   row: { flexDirection: 'row', alignItems: 'flex-end' },
-  rows: { flexDirection: 'row', flexWrap: 'wrap', width: 3 * CELL },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', width: COLUMNS * CELL },
   kinds: {
     overflow: 'hidden',
     justifyContent: 'space-evenly',

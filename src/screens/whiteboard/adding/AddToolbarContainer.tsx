@@ -44,7 +44,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   const close = () => setQuestion(null)
 
   const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
-    const place = { projectBoardId, position: getCenterOfViewport() }
+    const place = { projectBoardId, middle: getCenterOfViewport() }
     const item = createItem(type, { ...values, ...place }, entityManager)
     scrollTo(item.getBounds(entityManager), isLow ? covered : undefined)
     announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
@@ -79,8 +79,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
         isVisible={question === 'image'}
         onClose={close}
         onSelect={(_source, files) => {
-          const { width, height } = files[0] ?? {}
-          createWithFiles('image', files, { width, height })
+          createWithFiles('image', files, { pixels: files[0] })
         }}
       />
       <AttachmentSheet

@@ -66,7 +66,7 @@ export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
     if (found.kind === 'move') moveItem(model, found, entityManager)
     else if (found.kind === 'collect') {
       const { type, position, on } = found
-      const place = { projectBoardId: model.getProjectBoardId(), position }
+      const place = { projectBoardId: model.getProjectBoardId(), middle: position }
       createCollection(type, place, [model, on], entityManager)
     } else warn(t)
   }

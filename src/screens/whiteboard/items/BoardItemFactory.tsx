@@ -43,20 +43,20 @@ interface ItemProps {
   item: ProjectBoardItemModel
 }
 
-type Renderers = Partial<Record<ProjectBoardItemType, ComponentType<ItemProps>>>
+type Renderers<Type extends ProjectBoardItemType> = Record<Type, ComponentType<ItemProps>>
 
 /** The type comes from others, and may be the name of what every object has. */
-const find = (from: Renderers, type: ProjectBoardItemType) =>
+const find = (from: Partial<Renderers<ProjectBoardItemType>>, type: ProjectBoardItemType) =>
   Object.hasOwn(from, type) ? from[type] : undefined
 
-const collections: Renderers = {
+const collections: Partial<Renderers<ProjectBoardItemType>> = {
   image: BoardCollectionImage,
   note: BoardCollectionNote,
   attachment: BoardCollectionAttachment,
   link: BoardCollectionAttachment,
 }
 
-const renderers: Renderers = {
+const renderers: Renderers<Exclude<ProjectBoardItemType, 'list_item'>> = {
   section: BoardCollectionSection,
   image: BoardItemImage,
   note: BoardItemNote,

@@ -32,7 +32,7 @@ const ofTexts: readonly ItemAction[] = ['LIKE', 'EDIT']
 
 const ofOthers: readonly ItemAction[] = ['LIKE', 'STYLE', 'EDIT']
 
-const ofTypes: Partial<Record<ProjectBoardItemType, readonly ItemAction[]>> = {
+const ofTypes: Readonly<Record<ProjectBoardItemType, readonly ItemAction[]>> = {
   link: ['LIKE', 'OPEN'],
   paper: ofCards,
   project: ofCards,
@@ -42,10 +42,19 @@ const ofTypes: Partial<Record<ProjectBoardItemType, readonly ItemAction[]>> = {
   text: ofTexts,
   flowchart: ofTexts,
   annotation: ['LIKE'],
+  note: ofOthers,
+  list: ofOthers,
+  list_item: ofOthers,
+  section: ofOthers,
+  shape: ofOthers,
+  arrow: ofOthers,
+  sketch: ofOthers,
+  document: ofOthers,
 }
 
 /** What can be done with an item, in the order of its buttons. */
 export const getActionsByType = (type: ProjectBoardItemType, isGroup: boolean): ItemAction[] => [
+  // Newer clients may make kinds that are unknown here.
   ...(isGroup ? ofTexts : (ofTypes[type] ?? ofOthers)),
   ...OF_ALL,
 ]

@@ -19,7 +19,7 @@ import { radius, space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
 import { useTheme } from '../../../../ui/kit/useTheme'
 import type { CategoryBorder } from '../../branch/category/CategoryBorderPicker'
-import { listCategories } from './selectionTools'
+import { listCategories } from './selectedItems'
 
 interface PaperItemCategoriesDialogProps {
   paper: PaperModel

@@ -16,7 +16,7 @@ import { space } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
 import { PaperItemCategoriesDialog } from './PaperItemCategoriesDialog'
 import { SelectionTools } from './SelectionTools'
-import { listCategories } from './selectionTools'
+import { listCategories } from './selectedItems'
 
 export interface PaperToolbarProps {
   paper: PaperModel

@@ -23,7 +23,7 @@ import { createConnection } from './createConnection'
 import { deleteSelection } from './deleteSelection'
 import { MultiSelectStyleDialog } from './MultiSelectStyleDialog'
 import type { PaperToolbarProps } from './PaperToolbar'
-import { findSelected, listSelectionTools, type SelectionTool } from './selectionTools'
+import { findSelected, listSelectionTools, type SelectionTool } from './selectedItems'
 
 const TYPES = ['PAPER_ITEM', 'PAPER'] as const
 

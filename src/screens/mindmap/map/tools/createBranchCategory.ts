@@ -4,7 +4,7 @@ import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { newId } from '../../../../platform/random'
 import { type CategoryStyle, categoryStyles } from '../../branch/category/categoryStyles'
-import { listCategories } from './selectionTools'
+import { listCategories } from './selectedItems'
 
 /** Gathers branches in a new category. The categories of a map take the looks in turn. */
 export function createBranchCategory(

@@ -3,7 +3,7 @@ import type { Translate } from '../../../../i18n/lookup'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { mayDeleteBelow } from '../../../../ui/rights/branchRights'
 import { askFirst } from '../../../../ui/widgets/askFirst'
-import { findSelected } from './selectionTools'
+import { findSelected } from './selectedItems'
 
 interface Deletion {
   paper: PaperModel

@@ -6,7 +6,7 @@ import { applyBatchStyles, type BatchStyles } from './batchStyles'
 import { createBranchCategory } from './createBranchCategory'
 import { createConnection } from './createConnection'
 import { deleteSelection } from './deleteSelection'
-import { listSelectionTools } from './selectionTools'
+import { listSelectionTools } from './selectedItems'
 
 const everything: PermissionMap = { paper: { value: 'YES' } }
 
