@@ -104,6 +104,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     return this.get('description')
   }
 
+  /** Its text, without the simple markup of older versions. */
   getDescriptionFromXML(): string {
     return textFromXML(this.getDescription())
   }
@@ -113,7 +114,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
   }
 
   getHtmlNotes(): string {
-    return getHtmlNotes(this.get(HtmlNotesKeys.htmlNotesKey), this.getDescription())
+    return getHtmlNotes(this.get(HtmlNotesKeys.htmlNotesKey), this.getDescriptionFromXML())
   }
 
   hasHtmlDescription(): boolean {

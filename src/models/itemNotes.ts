@@ -1,6 +1,5 @@
 import { escapeMarkup } from '../i18n/escapeMarkup'
 import { nl2br } from '../text/nl2br'
-import { textFromXML } from '../text/textFromXML'
 
 const ZERO_WIDTH_SPACE = '\u200B'
 
@@ -11,9 +10,9 @@ export function hasContent(text: string | null | undefined): boolean {
 }
 
 /**
- * The notes of a branch or whiteboard item as HTML. Older versions kept a description with simple
- * markup instead, of which only the text is taken, so that nothing in it can act as markup.
+ * The notes of a branch or whiteboard item as HTML. Older versions kept a description instead, of which only
+ * the text is taken, so that nothing in it can act as markup.
  */
-export function getHtmlNotes(html: string | null, description: string | null): string {
-  return html ?? nl2br(escapeMarkup(textFromXML(description)))
+export function getHtmlNotes(html: string | null, description: string): string {
+  return html ?? nl2br(escapeMarkup(description))
 }

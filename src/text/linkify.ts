@@ -13,7 +13,7 @@ const freeAddresses = (markup: string): string =>
     .replaceAll('&#x60;', '`')
     .replace(/&amp;(?![\w#])/g, '&')
 
-/** The same for what users write to each other: addresses are shown just as they were typed. */
+/** Like `linkify`, for what users write to each other: addresses are shown just as they were typed. */
 export const linkMessage = (markup: string): string =>
   Autolinker.link(freeAddresses(markup), {
     stripPrefix: false,

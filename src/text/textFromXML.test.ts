@@ -1,3 +1,5 @@
+import { DomUtils } from 'htmlparser2'
+import { parseMarkup } from './parseMarkup'
 import { textFromHtml } from './textFromHtml'
 import { textFromXML } from './textFromXML'
 
@@ -8,6 +10,14 @@ test.each([
   [null, ''],
 ])('%j reads as %j', (markup, text) => {
   expect(textFromXML(markup)).toBe(text)
+})
+
+test('characters that another editor has named are read as its parser reads them', () => {
+  const names =
+    'eacute ndash rsquo euro AElig yuml frac12 sup3 Omega thetasym hearts lang rang hArr there4'
+  const markup = `<p>${names.replace(/\S+/g, '&$&;')}</p>`
+  expect(textFromHtml(markup)).toBe(`${DomUtils.textContent(parseMarkup(markup))}\n`)
+  expect(textFromXML('Caf&eacute; &ndash; it&rsquo;s 5&nbsp;&euro;')).toBe('Café – it’s 5\u00a0€')
 })
 
 test('tags that never end hold nobody up', () => {

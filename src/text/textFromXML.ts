@@ -1,24 +1,16 @@
-const NAMED_REFERENCES = new Map([
-  ['amp', '&'],
-  ['lt', '<'],
-  ['gt', '>'],
-  ['quot', '"'],
-  ['apos', "'"],
-  ['nbsp', '\u00a0'],
-])
+import { findNamedCharacter } from './namedCharacters'
 
 const COMMENT_OR_TAG = /<!--[\s\S]*?(?:-->|$)|<[/!?]?[a-z](?:[^>"']|"[^"]*"|'[^']*')*>?/gi
 
-const REFERENCE = /&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi
+const REFERENCE = /&(?:#(\d+)|#x([\da-f]+)|([a-z][a-z\d]*));/gi
 
 /** What a reader sees of entity markup: the content of all elements, as plain text. */
 export function textFromXML(markup: string | null | undefined): string {
   return (markup ?? '').replace(COMMENT_OR_TAG, '').replace(REFERENCE, decode)
 }
 
-/** Whoever writes markup, escaping or a browser, uses numbers and the names above, no others. */
 function decode(reference: string, decimal?: string, hexadecimal?: string, name?: string): string {
-  if (name) return NAMED_REFERENCES.get(name) ?? reference
+  if (name) return findNamedCharacter(name) ?? reference
   const code = decimal ? Number.parseInt(decimal, 10) : Number.parseInt(hexadecimal ?? '', 16)
   return code <= 0x10ffff ? String.fromCodePoint(code) : '\ufffd'
 }

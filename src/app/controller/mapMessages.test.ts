@@ -142,7 +142,7 @@ test.each([
   'a map to be fetched again that answers %i leads to %i loads of everything',
   async (status, loads) => {
     await client.load({ USER: { me: {} }, PAPER: { map: {} } })
-    client.answers.set('map', { status, body: null })
+    client.answers.set('map', { status, body: { error: {} } })
     const reInit = jest.spyOn(client.controller, 'reInit').mockReturnValue()
     const finished = jest.fn()
     const message = createMessage('RELOAD_ENTITY', { type: 'PAPER', id: 'map' })

@@ -9,6 +9,7 @@ import type { SyncMessage } from '../../sync/messages'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'
+import { watchSides } from './turnedBranches'
 
 const getBranches = ({ entityManager }: Controller) => entityManager?.getCollection('PAPER_ITEM')
 
@@ -35,7 +36,9 @@ export function updateLayout(controller: Controller, work: MessageWork): void {
   const places = getPlaces(work.message)
   if (entityManager && places.length > 0) {
     if (!work.isReapplied) rememberPlaces(entityManager, work.data.paperId, places)
+    const turnAlong = watchSides(controller)
     for (const place of places) moveBranch(controller, place, work)
+    if (!work.isReapplied) turnAlong()
     getPaper(controller, work)?.trigger('paper:layout')
   }
   work.finish()

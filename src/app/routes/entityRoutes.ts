@@ -30,7 +30,7 @@ export function findEntityKey(
   return id ? `${routeName}-${id}` : route?.plainKey
 }
 
-/** The same; a screen without an entity is named by its route. */
+/** The key of any screen: one without an entity is named by its route. */
 export const getRouteKey = (routeName: string, params?: Record<string, unknown>): string =>
   findEntityKey(routeName, params) ?? routeName
 

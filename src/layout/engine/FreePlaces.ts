@@ -3,7 +3,7 @@ import { sortByKey } from '../../entities/sortByKey'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
-import { getBoxSize, getPlace, getWidth, locateBranch } from './locateBranch'
+import { getBoxSize, getBranchPlace, getWidth, locateBranch } from './locateBranch'
 import type { Point, Size } from './types'
 
 type Box = Point & Size
@@ -71,7 +71,7 @@ export class FreePlaces {
 
   private look(item: PaperItemModel): Taken {
     const { paper, entityManager } = this
-    const place = getPlace(item, entityManager)
+    const place = getBranchPlace(item, entityManager)
     const toBox = (size: Size) => getBox({ ...place, ...size }, item.isRight())
     const { x, width } = toBox({ width: getWidth(item, place.depth, paper), height: 0 })
     let box: Box | undefined

@@ -21,7 +21,7 @@ type MapState = {
 let maps = new Map<string, MapState>()
 
 /** Stands in for the view that pans and zooms the map until there is one. */
-const NO_VIEW: MapScroller = {
+export const NO_VIEW: MapScroller = {
   stopScrolling() {},
   centreOnRect() {},
   bringIntoView() {},

@@ -71,8 +71,8 @@ function createAttributes(
   }
 }
 
-/** The clone's text in the font of its new depth. */
-function restyleText(
+/** The text of a branch in the font of its new depth. */
+export function restyleText(
   { entityManager, mindMap }: LayoutManager,
   attributes: Record<string, unknown>,
   depth: number,

@@ -1,6 +1,4 @@
-import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
-import { sendLayout, storePlaces } from '../../models/maps/branchMoves'
-import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { forgetShape, sendBranchLayouts } from '../../models/maps/branchMoves'
 import { LayoutTypes } from '../../models/maps/paperLayout'
 import type { LayoutManager } from './LayoutManager'
 import { getShownNodes } from './layoutTree'
@@ -12,13 +10,6 @@ const AT_ONCE = { animate: true, persist: false }
 /** Only organic maps whose branches people move can get untidy. */
 const canCleanUp = ({ mindMap }: LayoutManager): boolean =>
   mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL
-
-/** Lines run by themselves again, and pictures stand beside them. */
-function forgetShape(branch: PaperItemModel): void {
-  const { position, rotation, ...picture } = branch.get('coverImage') ?? {}
-  branch.set('controlPoints', null, SILENT)
-  if (branch.hasCoverImage()) branch.set('coverImage', picture, SILENT)
-}
 
 function keepPlaces(engine: LayoutManager): void {
   for (const node of getShownNodes(engine)) storePlace(engine, node)
@@ -48,7 +39,5 @@ export function cleanUp(engine: LayoutManager): void {
   if (layoutType === LayoutTypes.NONE) makeRoom(engine)
   mindMap.setLayoutType(entityManager, layoutType)
   engine.performLayout({ animate: true, persist: true })
-  const records = nodes.flatMap((branch) => createSyncPatch(branch) ?? [])
-  sendLayout('UPDATE_LAYOUT', mindMap.id, records, entityManager)
-  storePlaces(nodes, entityManager)
+  sendBranchLayouts(mindMap.id, nodes, entityManager)
 }

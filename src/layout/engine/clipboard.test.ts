@@ -205,6 +205,23 @@ test.each([
   await client.written()
 })
 
+test('what was cut has the font of its new depth', async () => {
+  const inlineStyleRanges = [{ offset: 0, length: 3, style: 'fontsize-33' }]
+  const richText = { blocks: [{ text: 'Oak', inlineStyleRanges }], entityMap: {} } as never
+  const { client, engine, get } = await start({
+    ...tree,
+    alpha: { ...tree.alpha, richText },
+    one: { ...tree.one, richText },
+  })
+  const getSizes = () =>
+    get('alpha', 'one').map((item) => /fontsize-\d+/.exec(JSON.stringify(item.getRichText()))?.[0])
+  engine.cut(get('alpha'))
+  engine.paste(get('leaf'))
+  expect(getSizes()).toEqual(['fontsize-29', 'fontsize-26'])
+  expect(JSON.stringify(client.takeSent())).toMatch(/richText.*fontsize-29.*richText.*fontsize-26/)
+  await client.written()
+})
+
 test.each([
   ['cut', 'left', []],
   ['copy', 'idea', ['/parentId', 'idea']],

@@ -3,7 +3,14 @@ import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { showToast } from '../../platform/toasts'
 import { type BranchClone, buildBranches } from './branchClones'
-import { forgetCut, keepCut, readCut, restoreBranches, returnBranches } from './cutBranches'
+import {
+  forgetCut,
+  keepCut,
+  readCut,
+  restoreBranches,
+  restyleBranches,
+  returnBranches,
+} from './cutBranches'
 import { FreePlaces, hasFreeBoxes } from './FreePlaces'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
@@ -91,7 +98,8 @@ function listPasted(
   const id = clipboard?.models[clipboard.clones.indexOf(clone)]?.id
   const cut = cutBranches?.branches.find(([top]) => top?._id === id)
   const items = entityManager.getCollection('PAPER_ITEM')
-  return cut?.map((branch) => items.build({ ...branch })) ?? buildBranches(engine, clone, target)
+  if (!cut) return buildBranches(engine, clone, target)
+  return restyleBranches(engine, cut, target).map((branch) => items.build({ ...branch }))
 }
 
 /** Below each other, and farther down where nothing else makes room for them. */

@@ -1,4 +1,5 @@
 import { keepDraft, readDraft } from '../../app/drafts'
+import { isEqual } from '../../app/isEqual'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
@@ -6,7 +7,7 @@ import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { newId } from '../../platform/random'
 import type { ProcessedCallback } from '../../sync/messages'
-import { type BranchClone, getNextListPosition } from './branchClones'
+import { type BranchClone, getNextListPosition, restyleText } from './branchClones'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
 
@@ -167,6 +168,24 @@ function pasteRefused(
 
 const mirror = ({ x, y }: Point): Point => ({ x: 0 - x, y })
 
+/** What was cut, in the fonts that it will have on the target. Each branch comes before those that hang on it. */
+export function restyleBranches(
+  engine: LayoutManager,
+  branches: readonly PaperItemAttributes[],
+  target: PaperItemModel,
+): PaperItemAttributes[] {
+  const depths = new Map<string | null, number>()
+  const topDepth = target.calculateDepth(engine.entityManager) + 1
+  return branches.map((branch) => {
+    const parentDepth = depths.get(branch.parentId)
+    const depth = parentDepth === undefined ? topDepth : parentDepth + 1
+    depths.set(branch._id, depth)
+    if (!branch.richText) return branch
+    const richText = restyleText(engine, { ...branch }, depth) as PaperItemAttributes['richText']
+    return { ...branch, richText }
+  })
+}
+
 const startRestoring = () => new PatchBuilder<PaperItemAttributes>().update('deleted', false)
 
 function restoreTree(
@@ -182,8 +201,11 @@ function restoreTree(
     })
   }
   const listPosition = getNextListPosition(engine, target)
+  const restyled = restyleBranches(engine, branches, target)
   branches.forEach((branch, index) => {
     const patches = startRestoring()
+    const richText = restyled[index]?.richText
+    if (!isEqual(richText, branch.richText)) patches.update('richText', richText)
     if (index === 0) {
       patches
         .update('parentId', target.id)

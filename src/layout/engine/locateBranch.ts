@@ -42,7 +42,7 @@ type Place = Point & { depth: number }
 export type LocatedBranch = Place & Size
 
 /** The point of a branch, without its box. */
-export function getPlace(item: PaperItemModel, entityManager: EntityManager): Place {
+export function getBranchPlace(item: PaperItemModel, entityManager: EntityManager): Place {
   const path = getPath(item, entityManager)
   return {
     depth: item.calculateDepth(entityManager, true),
@@ -56,7 +56,7 @@ export function getPlace(item: PaperItemModel, entityManager: EntityManager): Pl
  * maps that make room.
  */
 export function locateBranch(item: PaperItemModel, entityManager: EntityManager): LocatedBranch {
-  const place = getPlace(item, entityManager)
+  const place = getBranchPlace(item, entityManager)
   const paper = item.getPaper(entityManager)
   const size = paper ? getBoxSize(item, place.depth, paper, entityManager) : { width: 0, height: 0 }
   return { ...place, ...size }

@@ -32,7 +32,7 @@ export function setModelPosition(
   engine.rtree.update(node)
 }
 
-/** The same for all that is visible below it, each item after the one that it hangs on. */
+/** Like `setModelPosition`, for all that is visible below it: each item after the one that it hangs on. */
 export function traverseAndPosition(
   engine: LayoutManager,
   node: LayoutNode,

@@ -4,10 +4,13 @@ import { StyleManager } from './StyleManager'
 
 const relative = { x: 10, y: 20 }
 
+const controlPoints = [{ x: 0.5, y: 0.3 }]
+const turned = { position: { x: 1, y: 1 }, rotation: 20 }
+
 const branches = {
   idea: { type: 'mainidea' },
-  a: { parentId: 'idea', relative },
-  b: { parentId: 'a', relative, coverImage: { largeUrl: 'a.png' } },
+  a: { parentId: 'idea', relative, controlPoints },
+  b: { parentId: 'a', relative, coverImage: { largeUrl: 'a.png', ...turned } },
   floating: {},
 } as const
 
@@ -33,6 +36,12 @@ test('a new style brings its layout and background, and tells where the branches
   const capturing = { captureMode: true, permissions: mayEndCapturing }
   const layout = [
     'UPDATE_LAYOUT',
+    { paperItemId: 'a', relative, controlPoints },
+    { paperItemId: 'b', relative, controlPoints: null, coverImage: turned },
+  ]
+  // Places that a full layout has given want other lines.
+  const straight = [
+    'UPDATE_LAYOUT',
     { paperItemId: 'a', relative, controlPoints: null },
     {
       paperItemId: 'b',
@@ -44,7 +53,7 @@ test('a new style brings its layout and background, and tells where the branches
   const organic = { themeId: 'organic', layoutType: 'PARTIAL', backgroundColor: '#FFFFFF' }
   expect(await switchTo('organic', capturing, branches)).toEqual([
     update({ ...organic, captureMode: false }),
-    layout,
+    straight,
   ])
   expect(await switchTo('organic', { captureMode: true }, {})).toEqual([update(organic)])
   expect(await switchTo('radial', capturing, branches)).toEqual([

@@ -1,8 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
-import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
-import { sendLayout, storePlaces } from '../../models/maps/branchMoves'
+import { forgetShape, sendBranchLayouts } from '../../models/maps/branchMoves'
 import { isOrganicTheme } from '../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
@@ -31,15 +30,14 @@ function getPatches(paper: PaperModel, styleId: string): PatchBuilder<PaperAttri
 
 /**
  * Tells the others where all branches stand. Those that a full layout has placed stay there: what was
- * stored of them before was never seen.
+ * stored of them before was never seen. Their lines, where they can be bent again, were so for other places.
  */
-function sendAllPlaces(paperId: string, wasFull: boolean, entityManager: EntityManager): void {
-  const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperIdAndType(paperId, 'node')
+function sendAllPlaces(paper: PaperModel, wasFull: boolean, entityManager: EntityManager): void {
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const branches = items.filterByPaperIdAndType(paper.id, 'node').models
   if (wasFull) for (const branch of branches) storeShownPlace(branch, entityManager)
-  const paperItems = branches.models.flatMap((branch) => createSyncPatch(branch) ?? [])
-  if (paperItems.length === 0) return
-  sendLayout('UPDATE_LAYOUT', paperId, paperItems, entityManager)
-  if (wasFull) storePlaces(branches.models, entityManager)
+  if (wasFull && paper.isOrganicTheme()) branches.forEach(forgetShape)
+  sendBranchLayouts(paper.id, branches, entityManager)
 }
 
 function storeShownPlace(branch: PaperItemModel, entityManager: EntityManager): void {
@@ -58,5 +56,5 @@ export function switchStyle(
   const wasFull = paper.getLayoutType() === LayoutTypes.FULL
   const patches = getPatches(paper, styleId).getPatches()
   entityManager.updateEntity({ entity: paper, patches })
-  if (before !== getLayoutType(styleId)) sendAllPlaces(paper.id, wasFull, entityManager)
+  if (before !== getLayoutType(styleId)) sendAllPlaces(paper, wasFull, entityManager)
 }

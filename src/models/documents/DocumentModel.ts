@@ -4,6 +4,7 @@ import { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { type AnyPatchBuilder, PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
+import type { TouchedDocument } from '../../entities/touchedDocuments'
 import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
 import type { DiscussionModel } from '../chats/DiscussionModel'
 import {
@@ -18,8 +19,9 @@ import * as labels from './documentLabels'
 import * as members from './documentMembers'
 
 /**
- * What task boards, mind maps and whiteboards have in common. A change after which a document counts
- * as just changed, also one of its content, is followed by `updateLocalLastUpdatedValues`.
+ * What task boards, mind maps and whiteboards have in common. A document counts as just changed after
+ * each change that the user makes of it or of what is on it: tasks, categories and branches say so by
+ * `updateLocalLastUpdatedValues`, the document itself and what stands on a whiteboard by `findTouchedDocument`.
  */
 export abstract class DocumentModel<
   A extends DocumentAttributes = DocumentAttributes & EntityAttributes,
@@ -172,7 +174,6 @@ export abstract class DocumentModel<
       .update('archivedAt', archived ? ServerTime.timestamp() : null)
     this.update(entityManager, stamp, false)
     this.updateProperty(entityManager, 'archived', archived)
-    this.updateLocalLastUpdatedValues(entityManager)
   }
 
   updateProperty(entityManager: EntityManager, attribute: string, value: unknown): void {
@@ -181,6 +182,11 @@ export abstract class DocumentModel<
 
   updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {
     this.update(entityManager, new PatchBuilder<EntityAttributes>().update(attribute, value), false)
+  }
+
+  /** Settings, members and all else that the document itself holds. */
+  override findTouchedDocument(): TouchedDocument | undefined {
+    return this.isDeleted() ? undefined : this
   }
 
   /** Each client works this out by itself. */

@@ -42,7 +42,6 @@ export function updateMemberPermissionGroup(
     .updateByObject('members', { userId }, 'permissionGroup', permissionGroup)
     .getPatches()
   entityManager.updateEntity({ entity: document, patches })
-  document.updateLocalLastUpdatedValues(entityManager)
 }
 
 /** Takes somebody out of the document, if they are still in it. For the user themselves: leaves it. */
@@ -57,7 +56,6 @@ export function removeMember(
     .removeByObject('members', { _id: member._id })
     .getPatches()
   entityManager.updateEntity({ entity: document, patches })
-  document.updateLocalLastUpdatedValues(entityManager)
 }
 
 /** Whether the document's chat has news since the user last read it, or joined. */

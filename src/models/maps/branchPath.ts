@@ -27,7 +27,7 @@ export function getBreadcrumbText(
   return texts.join(SEPARATOR.text)
 }
 
-/** The same with short texts, each in the colour of its branch. */
+/** Like `getBreadcrumbText`, with short texts, each in the colour of its branch. */
 export function getFormattedBreadcrumbText(
   item: PaperItemModel,
   entityManager: EntityManager,

@@ -43,9 +43,17 @@ export function setPosition(
  * other side. Whoever moves the branch sees to that for everybody: others may have the map closed.
  */
 function turnDescendants(item: PaperItemModel, entityManager: EntityManager): void {
-  const descendants = item.getDescendantModels(entityManager).filter((each) => each.has('relative'))
-  for (const each of descendants) flip(each, entityManager)
-  sendPlaces(item.getPaperId(), descendants, entityManager)
+  turnBranches(item.getDescendantModels(entityManager), entityManager)
+}
+
+/** Mirrors these branches of one map, for everybody. */
+export function turnBranches(
+  branches: readonly PaperItemModel[],
+  entityManager: EntityManager,
+): void {
+  const placed = branches.filter((branch) => branch.has('relative'))
+  for (const branch of placed) flip(branch, entityManager)
+  if (placed[0]) sendPlaces(placed[0].getPaperId(), placed, entityManager)
 }
 
 /** Takes the place on the canvas that a layout gives, on this device only. */
@@ -81,7 +89,10 @@ export function recalculateAbsolute(
   for (const each of getSubtree(item, entityManager, recurse)) placeByParent(each, entityManager)
 }
 
-/** The same for the whole subtree, where items of older versions take their place from `position`. */
+/**
+ * Like `recalculateAbsolute`, for the whole subtree, where items of older versions take their place from
+ * `position`.
+ */
 export function relativeToAbsolute(item: PaperItemModel, entityManager: EntityManager): void {
   for (const each of getSubtree(item, entityManager, true)) {
     if (each.has('relative')) placeByParent(each, entityManager)

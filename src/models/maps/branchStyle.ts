@@ -23,7 +23,7 @@ export function setStyle(
   if (cascade) item.cascadeStyleProperty(entityManager, key, value)
 }
 
-/** The same where null is no value. What the item has already isn't written, but passed on. */
+/** Like `setStyle`, where null is no value. What the item has already isn't written, but passed on. */
 export function setGivenStyle(
   item: StyledItemModel,
   key: StyleKey,

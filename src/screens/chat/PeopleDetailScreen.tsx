@@ -50,7 +50,7 @@ export function PeopleDetailScreen({
   const { isLoading } = load
   return (
     <ScreenPage
-      title={isLoading ? t('Loading…') : t('Not Found')}
+      title={isLoading ? t('Loading...') : t('Not found')}
       width="window"
       bar={{ leftAction: 'BACK' }}
     >

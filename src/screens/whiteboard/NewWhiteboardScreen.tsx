@@ -69,7 +69,6 @@ function createWhiteboard(
       voting: true,
     },
   })
-  board.updateLocalLastUpdatedValues(entityManager)
   entityManager.setProjectBoardLoaded(board, true)
   return board
 }

@@ -1,6 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
-import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -18,18 +17,16 @@ export const WhiteboardNotesScreen = (props: ScreenProps<'WhiteboardNotes'>) => 
 
 function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
   const { t } = useTranslation()
-  const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
+  const { item, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item) return <MissingPlace {...load} />
   return (
     <ScreenPage title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
-      <BoardItemNotes board={board} boardItem={item} navigation={navigation} />
+      <BoardItemNotes boardItem={item} navigation={navigation} />
     </ScreenPage>
   )
 }
 
 interface BoardItemNotesProps {
-  /** The device may lack it. */
-  board: ProjectBoardModel | undefined
   boardItem: ProjectBoardItemModel
   navigation: Navigation
 }
@@ -38,7 +35,7 @@ const RIGHT = 'update/description'
 
 const SHOWN = 'change:tinymceNotes change:userIdEditingTinymceNotes change:description'
 
-function BoardItemNotes({ board, boardItem, navigation }: BoardItemNotesProps) {
+function BoardItemNotes({ boardItem, navigation }: BoardItemNotesProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(boardItem, SHOWN)
@@ -48,7 +45,6 @@ function BoardItemNotes({ board, boardItem, navigation }: BoardItemNotesProps) {
       entity={boardItem}
       hasRight={() => hasItemRight(boardItem, RIGHT, entityManager)}
       askForRight={() => mayEditItem(boardItem, RIGHT, surroundings)}
-      onWrite={() => board?.updateLocalLastUpdatedValues(entityManager)}
     />
   )
 }

@@ -1,9 +1,9 @@
 import { Events } from '../../app/events'
+import { findPathTarget } from '../../app/routes/paths'
 import type { RootRouteName } from '../../app/routes/routeParams'
 import { findRoute, isAuthRoute } from '../../app/routes/routes'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import type { NavigationState } from './navigationState'
-import { findPathTarget } from './paths'
 import {
   type NavigateOptions,
   openRoute,

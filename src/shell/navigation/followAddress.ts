@@ -1,9 +1,9 @@
 import { getRouteKey } from '../../app/routes/entityRoutes'
+import { findPathTarget, getPath } from '../../app/routes/paths'
 import { isAuthRoute } from '../../app/routes/routes'
 import { addressBar } from '../../platform/addressBar'
 import { backButton } from '../../platform/backButton'
 import { nextTurn } from '../../platform/turn'
-import { findPathTarget, getPath } from './paths'
 import type { RootNavigator } from './RootNavigator'
 import type { NavigateOptions, StackRoute } from './stackRoutes'
 

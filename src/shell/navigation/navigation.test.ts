@@ -1,7 +1,7 @@
+import { findPathTarget, getPath } from '../../app/routes/paths'
 import { addressBar, browserWindow } from '../../platform/addressBar/index.node'
 import { backButton } from '../../platform/backButton/index.node'
 import { followAddress } from './followAddress'
-import { findPathTarget, getPath } from './paths'
 import { RootNavigator } from './RootNavigator'
 
 const task = (id: string) => ({ routeName: 'Task', key: `Task-${id}`, params: { taskId: id } })
@@ -28,7 +28,7 @@ test('addresses name screens, and fixed words count before parameters', () => {
   for (const [path, routeName, params] of cases) {
     const expected = routeName && { routeName, params }
     expect([path, findPathTarget(path)]).toEqual([path, expected])
-    if (routeName) expect(getPath({ name: routeName, key: '', params: { ...params } })).toBe(path)
+    if (routeName) expect(getPath({ name: routeName, params: { ...params } })).toBe(path)
   }
   expect(findPathTarget('all-tasks/my-planner', { new: '1' })?.params).toEqual({ new: '1' })
   expect(findPathTarget('tasks/T1', { taskId: 'other' })?.params).toEqual({ taskId: 'T1' })
@@ -36,8 +36,8 @@ test('addresses name screens, and fixed words count before parameters', () => {
 
 test('secrets of a sign-in neither reach an address nor come from one', () => {
   const params = { factor: 'SMS', email: 'ann@tovra.test', password: 'secret' }
-  expect(getPath({ name: 'TwoFactorAuth', key: '', params })).toBeNull()
-  expect(getPath({ name: 'Login', key: '', params })).toBe('auth/login')
+  expect(getPath({ name: 'TwoFactorAuth', params })).toBeNull()
+  expect(getPath({ name: 'Login', params })).toBe('auth/login')
   expect(findPathTarget('auth/login', params)?.params).toEqual({})
 })
 

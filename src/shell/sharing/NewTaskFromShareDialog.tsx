@@ -17,7 +17,7 @@ import { TextField } from '../../ui/kit/TextField'
 import { checkPermissions } from '../../ui/rights/checkPermissions'
 import type { UploadFile } from '../../ui/upload/types'
 import type { UploadManager } from '../../ui/upload/UploadManager'
-import { joinTexts } from './shareText'
+import { joinShares } from './shareText'
 
 interface NewTaskFromShareDialogProps {
   shareData: readonly ShareItem[]
@@ -108,7 +108,7 @@ const createSharedTask = (
   createTask({ taskName: name, projectId: inbox.id }, entityManager, {
     zone: 'NOW',
     isAlwaysMine: true,
-    notes: joinTexts(data),
+    notes: joinShares(data),
   })
 
 /** Sends the shared files after the task; they become its attachments together. */

@@ -20,7 +20,7 @@ export function getShareTitle(t: Translate, { shareType, mimeType, data }: Incom
 }
 
 /** All shared texts, for the notes of a task. */
-export const joinTexts = (data: readonly ShareItem[]): string =>
+export const joinShares = (data: readonly ShareItem[]): string =>
   data
     .flatMap(({ content }) => content || [])
     .join(' ')

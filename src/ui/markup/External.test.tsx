@@ -38,9 +38,13 @@ const openLink = (path: string) =>
 
 test.each([
   ['/tasks/T1', 'Task', { taskId: 'T1' }],
-  ['/projects/P1/settings', 'Project', { projectId: 'P1/settings' }],
+  ['/tasks/T1/', 'Task', { taskId: 'T1' }],
+  ['/tasks/T1/history', 'TaskHistory', { taskId: 'T1' }],
+  ['/projects/P1/G1/T1', 'Project', { projectId: 'P1', groupId: 'G1', taskId: 'T1' }],
   ['/whiteboards/W1?x=/branches/1', 'Whiteboard', { itemId: 'W1' }],
+  ['/whiteboards/W1/settings', 'WhiteboardSettings', { whiteboardId: 'W1' }],
   ['/mindmaps/M1#B1', 'Paper', { paperId: 'M1' }],
+  ['/mindmaps/M1/idea-bank', 'PaperIdeaBank', { paperId: 'M1' }],
   ['/branches/B1?tab=COMMENT', 'PaperItem', { paperItemId: 'B1' }],
   ['/branches/B1/comments', 'PaperItem', { paperItemId: 'B1' }],
   ['/chat/D1/', 'People', { discussionId: 'D1' }],

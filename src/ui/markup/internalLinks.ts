@@ -1,18 +1,19 @@
 import { AppConfig } from '../../app/appConfig'
-import { type EntityScreen, type Navigator, openScreen } from './openScreen'
+import { getRouteKey } from '../../app/routes/entityRoutes'
+import { findPathTarget } from '../../app/routes/paths'
+import type { RouteTarget } from '../kit/screen/navigation'
+import type { Navigator } from './openScreen'
 
-/** The web app's pages, and the screens that show the same here. Elements have none of their own. */
-const SCREENS: Readonly<Record<string, EntityScreen | null>> = {
-  '/projects/': 'Project',
-  '/tasks/': 'Task',
-  '/whiteboards/': 'Whiteboard',
-  '/whiteboard-elements/': null,
-  '/mindmaps/': 'Paper',
-  '/branches/': 'PaperItem',
-  '/chat/': 'People',
-}
-
-const PAGES = Object.keys(SCREENS)
+/** The web app's pages of single things; their addresses are those of the screens here. */
+const PAGES = [
+  '/projects/',
+  '/tasks/',
+  '/whiteboards/',
+  '/whiteboard-elements/',
+  '/mindmaps/',
+  '/branches/',
+  '/chat/',
+]
 
 const withoutScheme = (url: string): string => url.replace(/^https?:\/\//i, '')
 
@@ -25,21 +26,29 @@ function getPath(url: string): string | undefined {
     : undefined
 }
 
-const findPage = (path: string | undefined) => PAGES.find((page) => path?.startsWith(page))
-
 /** Whether a link leads into the service's own web app. */
-export const isInternalLink = (url: string): boolean => findPage(getPath(url)) !== undefined
+export function isInternalLink(url: string): boolean {
+  const path = getPath(url)
+  return PAGES.some((page) => path?.startsWith(page))
+}
+
+/** The web app has more pages below some of these, for which the screen above them stands in. */
+function findScreen(path: string): ReturnType<typeof findPathTarget> {
+  const parts = path.split('/').filter(Boolean)
+  while (parts.length > 0) {
+    const target = findPathTarget(parts.join('/'))
+    if (target) return target
+    parts.pop()
+  }
+  return null
+}
 
 /** Opens what a link into the web app shows; false when no screen here shows it. */
 export function handleInternalLink(url: string, navigation: Navigator): boolean {
-  const path = getPath(url)?.split(/[?#]/, 1)[0]
-  const page = findPage(path)
-  const screen = page && SCREENS[page]
-  if (!path || !page || !screen) return false
-  const rest = path.slice(page.length)
-  // Below a branch or a chat the web app has pages of its own.
-  const hasParts = (screen === 'PaperItem' || screen === 'People') && rest.includes('/')
-  const id = hasParts ? rest.slice(0, rest.lastIndexOf('/')) : rest
-  if (id) openScreen(navigation, screen, id)
-  return Boolean(id)
+  const [path = ''] = getPath(url)?.split(/[?#]/, 1) ?? []
+  const target = isInternalLink(url) && findScreen(path)
+  if (!target) return false
+  const { routeName, params } = target
+  navigation.navigate({ ...target, key: getRouteKey(routeName, params) } as unknown as RouteTarget)
+  return true
 }

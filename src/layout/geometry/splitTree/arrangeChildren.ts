@@ -1,6 +1,6 @@
 import type { LayoutNode } from '../../engine/types'
 import { drawInner } from './drawOutline'
-import { getPush, getReach } from './getPush'
+import { getBranchReach, getPush } from './getPush'
 import { COLLISION_PAD, type LayoutRun } from './LayoutRun'
 import { resolveCollisions } from './resolveCollisions'
 
@@ -15,7 +15,7 @@ function placeChildren(node: LayoutNode, children: readonly LayoutNode[], run: L
     const [child, above] = [children[i], children[i - 1]]
     const { dx, offsetY, lastChild } = child
     child.dx = run.full
-      ? getReach(child) + run.levelSpacing
+      ? getBranchReach(child) + run.levelSpacing
       : child.storedX + getPush(node, child, run)
     if (run.full) child.dy = edge - child.height / 2 + child.rise
     child.offsetY = getRoomAbove(child, above, run.nodeSpacing)

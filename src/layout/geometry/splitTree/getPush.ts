@@ -8,7 +8,7 @@ const DEFAULT_IMAGE_WIDTH = 150
 const BOX_GAP = 50
 
 /** How far a branch extends from its outer end: its box, or the text or picture along its line. */
-export function getReach({ organic, model, width, labelWidth = 0 }: LayoutNode): number {
+export function getBranchReach({ organic, model, width, labelWidth = 0 }: LayoutNode): number {
   if (!organic) return width
   if (!model.hasCoverImage()) return labelWidth
   return Math.max(labelWidth, model.get('coverImage')?.width ?? DEFAULT_IMAGE_WIDTH)
@@ -22,7 +22,7 @@ function getDistanceToEdge({ width, height }: LayoutNode, child: LayoutNode): nu
 
 function getRequiredDistance(node: LayoutNode, child: LayoutNode, run: LayoutRun): number {
   const gap = node.depth === 0 ? getDistanceToEdge(node, child) : run.levelSpacing
-  return getReach(child) + gap
+  return getBranchReach(child) + gap
 }
 
 /** The same for a box that covers the branch or the central idea that it hangs on. */

@@ -66,9 +66,9 @@ export function DiscussionInput({
     if (performance.now() - changedAt.current > SHORTLY) send()
   }
 
-  const insert = (file: InsertedFile) => {
-    if (file.linkUri) input.current?.insertWord(file.linkUri)
-    else next.files.add(file)
+  /** A picture from the web goes as its address. Others are no text. */
+  const insert = ({ linkUri }: InsertedFile) => {
+    if (linkUri) input.current?.insertWord(linkUri)
   }
   return (
     <View style={styles.ground}>

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { getShownFileName, isPictureName } from '../../../models/AttachmentFileUtils'
+import { getShownFileName } from '../../../models/AttachmentFileUtils'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -15,7 +15,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { RemotePicture } from '../../../ui/markup/RemotePicture'
 import { Text } from '../../../ui/widgets/Text'
-import { getBadge, getTileSize, type TileSize } from './fileLooks'
+import { getBadge, getTileSize, isPictured } from './fileLooks'
 import { useThumbnailUrlLoader } from './useThumbnailUrlLoader'
 
 interface DiscussionMessageAttachmentsProps {
@@ -28,7 +28,6 @@ export function DiscussionMessageAttachments({
   attachmentIds,
   discussion,
 }: DiscussionMessageAttachmentsProps) {
-  const window = useWindowDimensions()
   useEntityValue(discussion, 'change:attachments', () => discussion.get('attachments'))
   const files = attachmentIds.flatMap((id) => discussion.getAttachmentById(id) ?? [])
   if (files.length === 0) return null
@@ -39,7 +38,7 @@ export function DiscussionMessageAttachments({
           key={file._id}
           discussion={discussion}
           attachment={file}
-          size={getTileSize(attachmentIds.length, isPictureName(file.filename), window.width)}
+          fileCount={attachmentIds.length}
         />
       ))}
     </View>
@@ -49,11 +48,12 @@ export function DiscussionMessageAttachments({
 interface AttachmentThumbnailProps {
   discussion: DiscussionModel
   attachment: DiscussionAttachment
-  size: TileSize
+  /** Of the message. */
+  fileCount: number
 }
 
 /** A file below a message, which a press opens: its picture, or its kind and its name. */
-function AttachmentThumbnail({ discussion, attachment, size }: AttachmentThumbnailProps) {
+function AttachmentThumbnail({ discussion, attachment, fileCount }: AttachmentThumbnailProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
@@ -62,7 +62,8 @@ function AttachmentThumbnail({ discussion, attachment, size }: AttachmentThumbna
   const { isOpening, open } = useOpenAttachment(discussion, attachment._id, surroundings)
   const press = useSinglePress(open)
   const name = getShownFileName(attachment.filename)
-  const isPicture = isPictureName(name)
+  const isPicture = uri !== null || isPictured(attachment)
+  const size = getTileSize(fileCount, isPicture, useWindowDimensions().width)
   const isSmall = size.width === size.height
   return (
     <Touchable

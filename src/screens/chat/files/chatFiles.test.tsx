@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import type { ApiResponse, Done } from '../../../api/types'
 import { EventBus } from '../../../app/eventBus'
 import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
@@ -46,7 +47,7 @@ function openChat(attachments: DiscussionAttachment[]) {
   }
 }
 
-test('a picture is asked for until there is one, and then kept', () => {
+test('a picture of a file is asked for until there is one, and then kept', () => {
   const { chat, asked, finish } = openChat([file('new.png'), file('plan.pdf')])
   const draw = () =>
     render(
@@ -57,14 +58,14 @@ test('a picture is asked for until there is one, and then kept', () => {
         />
       </KitProvider>,
     )
-  const hasBadge = () => screen.queryByText('.png', { includeHiddenElements: true }) !== null
+  const hasBadge = () => screen.queryAllByText(/^\.p/, { includeHiddenElements: true }).length > 0
   const { unmount } = draw()
   expect(hasBadge()).toBe(true)
-  expect(asked()).toEqual(['new.png'])
+  expect(asked()).toEqual(['new.png', 'plan.pdf'])
 
   finish()
   act(() => void chat.set('attachments', [...chat.get('attachments'), file('more.pdf')]))
-  expect(asked()).toEqual(['new.png'])
+  expect(asked()).toEqual(['new.png', 'plan.pdf'])
   expect(hasBadge()).toBe(false)
   act(() => void chat.set('attachments', chat.get('attachments').slice(0, 2)))
   unmount()
@@ -77,6 +78,28 @@ test('a picture is asked for until there is one, and then kept', () => {
   act(() => void chat.set('attachments', []))
   expect(screen.queryByRole('button')).toBeNull()
 })
+
+test.each([
+  ['photo.webp', null, 56],
+  ['photo.webp', 'https://files.test/small', 320],
+  ['photo.png', null, 320],
+])(
+  '%s with a picture at %s begins %d high, and any picture is shown large',
+  (name, thumbnailUrl, height) => {
+    const { chat, finish } = openChat([file(name, { thumbnailUrl })])
+    render(
+      <KitProvider>
+        <DiscussionMessageAttachments attachmentIds={[name]} discussion={chat} />
+      </KitProvider>,
+    )
+    const getHeight = () =>
+      StyleSheet.flatten(screen.getByRole('button', { name }).props.style).height
+    expect(getHeight()).toBe(height)
+    finish()
+    act(() => void chat.set('attachments', [...chat.get('attachments'), file('more.txt')]))
+    expect(getHeight()).toBe(320)
+  },
+)
 
 test('the newest file comes first; only who has added one can delete it', () => {
   const { client, chat } = openChat([

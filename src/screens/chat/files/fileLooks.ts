@@ -1,4 +1,4 @@
-import { getFileExt, getShownFileName } from '../../../models/AttachmentFileUtils'
+import { getFileExt, getShownFileName, isPictureName } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { FileBadge } from '../../../ui/files/TaskAttachmentThumbnail'
 
@@ -10,6 +10,13 @@ export function getExtension({ filename, type }: File): string {
 }
 
 export const getBadge = (file: File): FileBadge => ({ text: getExtension(file), color: '#FFA700' })
+
+/** Whether a small picture of the file can be expected. The service may have one of any other, too. */
+export const isPictured = ({
+  filename,
+  thumbnailUrl,
+}: Pick<AttachmentRecord, 'filename' | 'thumbnailUrl'>): boolean =>
+  Boolean(thumbnailUrl) || isPictureName(filename)
 
 /** The side of each of several files. */
 const SMALL = 72
@@ -25,10 +32,7 @@ export interface TileSize {
   height: number
 }
 
-/**
- * The room that each file of a message takes. It goes by what is known from the start, so that nothing
- * moves when a picture comes.
- */
+/** The room that each file of a message takes. An expected picture has its own from the start: nothing moves. */
 export function getTileSize(fileCount: number, isPicture: boolean, windowWidth: number): TileSize {
   if (fileCount !== 1) return { width: SMALL, height: SMALL }
   const width = Math.min(Math.round(windowWidth * 0.7), MAX_WIDTH)

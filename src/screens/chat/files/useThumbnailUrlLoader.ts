@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { isPictureName } from '../../../models/AttachmentFileUtils'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -12,16 +11,15 @@ import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
  */
 export function useThumbnailUrlLoader(
   discussion: DiscussionModel,
-  { _id, filename, thumbnailUrl }: DiscussionAttachment,
+  { _id }: DiscussionAttachment,
 ): string | null {
   const entityManager = useEntityManager()
   const [url, setUrl] = useState(() => ImageUrlUtils.getKeptThumbnail(discussion.id, _id))
-  const isMissing = !url && (Boolean(thumbnailUrl) || isPictureName(filename))
   const [attempt, setAttempt] = useState(0)
-  useWhenOnline(() => isMissing && setAttempt(attempt + 1))
+  useWhenOnline(() => !url && setAttempt(attempt + 1))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
-    if (!isMissing) return
+    if (url) return
     let isOver = false
     const ask = () =>
       ImageUrlUtils.getAttachmentThumbnail(entityManager, discussion, _id, (address) => {
@@ -33,6 +31,6 @@ export function useThumbnailUrlLoader(
       isOver = true
       discussion.off('change:attachments', ask)
     }
-  }, [entityManager, discussion, _id, isMissing, attempt])
+  }, [entityManager, discussion, _id, url, attempt])
   return url
 }

@@ -139,7 +139,7 @@ function PaperListItem({
       document={paper}
       view={paperType}
       onOpen={() => requestAnimationFrame(() => onPress(paper.id))}
-      openLabel={linkedBoard && t('Open Mind Map')}
+      openLabel={linkedBoard && t('Open mind map')}
       actions={
         linkedBoard &&
         isMember && <Button label={t('Open Tasks')} onPress={() => openTasks(linkedBoard.id)} />

@@ -70,7 +70,7 @@ function usePages({
       onPressDismissButton: onDismiss,
     },
     {
-      dotColour: '#4892ff',
+      dotColour: '#63cbfc',
       animationSource: centralIdeaAnimation,
       title: t('Start with a Central Idea'),
       text: t("Firstly, create a central idea that's the\nfocus or theme of your Mind Map."),

@@ -7,10 +7,10 @@ import { keyboard } from '../../../platform/keyboard'
 import { nextTurn } from '../../../platform/turn'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useForceRender } from '../../../ui/base/useForceRender'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
+import { useDocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
 import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { Button } from '../../../ui/kit/Button'
@@ -34,7 +34,7 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
   const isTemplate = params.paperType === 'TEMPLATE'
   const form = useNewDocument(navigation)
   const [people, setPeople] = useState(NOBODY)
-  const { source, setSourceId } = useMapSource(params.fromPaperId)
+  const { source, setSourceId } = useDocumentSource('PAPER', params.fromPaperId)
   const [dialog, setDialog] = useState<'template' | 'type' | null>(null)
 
   const create = (style: MapStyle) =>
@@ -54,7 +54,7 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
   const onPressCreate = () => {
     keyboard.dismiss()
     // A template that is held brings its own style. An address may ask for one that there isn't.
-    const style = source?.paper ? 'box' : mapStyles.find((each) => each === params.type)
+    const style = source?.isHeld ? 'box' : mapStyles.find((each) => each === params.type)
     if (style) create(style)
     else setDialog('type')
   }
@@ -95,23 +95,6 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
       <NewPaperTypeDialog isVisible={dialog === 'type'} onClose={onCloseTypeDialog} />
     </NewDocumentPage>
   )
-}
-
-/**
- * What a new mind map is filled from. It is given up when it is deleted meanwhile. Only what the form
- * begins with may be unknown here.
- */
-function useMapSource(firstId: string | undefined) {
-  const { t } = useTranslation()
-  const papers = useEntityManager().getCollection('PAPER')
-  const [id, setId] = useState(firstId ?? '')
-  const [heldId, setHeldId] = useState('')
-  useForceRender(papers, 'add remove change')
-  const paper = papers.get(id)
-  if (paper && heldId !== id) setHeldId(id)
-  const isGone = !paper && (heldId === id || id !== firstId)
-  const name = paper?.get('name') ?? t('Unknown')
-  return { source: id && !isGone ? { id, name, paper } : undefined, setSourceId: setId }
 }
 
 function getTitle(t: Translate, isTemplate: boolean, fromPaperName: string | undefined): string {

@@ -54,7 +54,7 @@ function addPaper(
   entityManager: EntityManager,
 ): PaperModel {
   const template = entityManager.getCollection('PAPER').get(source?.id)
-  const paper = entityManager.addEntity({
+  return entityManager.addEntity({
     entityType: 'PAPER',
     attributes: {
       name,
@@ -65,8 +65,6 @@ function addPaper(
       ...(template ? copyStyle(template, entityManager) : getStyle(style, entityManager)),
     },
   })
-  paper.updateLocalLastUpdatedValues(entityManager)
-  return paper
 }
 
 const getStyle = (themeId: MapStyle, entityManager: EntityManager) => ({

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { loadMap } from '../../../models/maps/loadMap'
+import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { useLoad } from '../../../ui/kit/useLoad'
@@ -26,10 +27,13 @@ export function PaperDetailsScreen({
   const isDeleting = useRef(false)
   const open = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
   const paper = useMembersMap(open, navigation)
+  // With its branches, which another layout or style moves.
   const load = useLoad((signal) => loadMap(paperId, entityManager, signal), {
-    isHeld: () => entityManager.getCollection('PAPER').get(paperId) !== undefined,
+    isHeld: () => isMapLoaded(paperId, entityManager),
   })
-  if (!paper) return <MissingPlace {...load} />
+  const last = useLastHeld(paper)
+  // One that has gone from here leads away, the user's own deletion once the service has it.
+  if (!paper) return last ? <MissingPlace isLoading document={last} /> : <MissingPlace {...load} />
   const surroundings = { entityManager, navigation, t }
   return (
     <ScreenPage

@@ -1,5 +1,6 @@
 import { type ComponentType, Fragment } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { changeLayout } from '../../../layout/drawing/changeLayout'
 import { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -9,6 +10,7 @@ import { DocumentPermissions } from '../../../ui/documents/details/DocumentPermi
 import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
 import { Divider } from '../../../ui/kit/Divider'
 import { hasMapRight, mayEditMap } from '../../../ui/rights/mapRights'
+import { mapPictures } from '../map/sheet/mapPictures'
 import { PaperMembers } from './PaperMembers'
 import { PaperStyles } from './PaperStyles'
 import type { SectionProps } from './sectionProps'
@@ -148,12 +150,13 @@ function PaperLayoutType({ paper }: SectionProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { PARTIAL, NONE } = PaperModel.LayoutTypes
+  const surroundings = { entityManager, getPictureSize: mapPictures.getSize }
   return (
     <SwitchSection
       icon="autolayout"
       label={t('Layout')}
       isOn={paper.getLayoutType() === PARTIAL}
-      onChange={(isOn) => paper.setLayoutType(entityManager, isOn ? PARTIAL : NONE)}
+      onChange={(isOn) => changeLayout(paper, isOn ? PARTIAL : NONE, surroundings)}
     />
   )
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import type { PermissionMap } from '../../../entities/Permissions'
 import { TaskClient } from '../../../models/testing/TaskClient'
@@ -89,6 +90,19 @@ test('a double press changes the view, and doesn’t ask to change it back', () 
   fireEvent.press(screen.getByText('Switch to Speed View'))
   clock.mockRestore()
   expect([getMap().getThemeId(), alerts.length]).toEqual(['organic', 0])
+})
+
+test('whoever has deleted the map waits for the service, and doesn’t read that it is gone', () => {
+  appInstance.controller = { ...appInstance.controller, isOnline: false } as never
+  const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')
+  measure.mockImplementation((take) => take(0, 0, 48, 48))
+  open(PaperDetailsScreen)
+  fireEvent.press(screen.getByLabelText('More options'))
+  fireEvent.press(screen.getByText('Delete Mind Map'))
+  act(() => pressAlertButton('OK'))
+  expect(client.takeSent()).toContainEqual(['map', ['/deleted', true]])
+  screen.getAllByLabelText('Loading…')
+  expect(screen.queryByText(/offline|Not Found/)).toBeNull()
 })
 
 describe('the password of a public map', () => {

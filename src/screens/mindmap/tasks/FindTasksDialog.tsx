@@ -44,12 +44,12 @@ export function FindTasksDialog({ isVisible, onClose, linkedTaskIds }: FindTasks
   )
 }
 
-const PAGE_STEP = 50
+const PACE = { typingPause: 350, pageStep: 50 }
 
 /** Each opening begins anew. */
 function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const session = useSearchSession(PAGE_STEP)
+  const session = useSearchSession(PACE)
   const { state } = session
   const tasks = useFound(state.ids, linkedTaskIds)
   const { ticked, toggle } = useTicked()

@@ -29,13 +29,14 @@ export interface PaperItemTasksHandle {
   onPressFindTasks(): void
 }
 
+interface PaperItemTasksProps extends BranchTabProps {
+  /** Whether anything offers to. */
+  mayAdd: boolean
+  ref?: Ref<PaperItemTasksHandle>
+}
+
 /** The tasks that a branch links to. */
-export function PaperItemTasks({
-  item,
-  paper,
-  navigation,
-  ref,
-}: BranchTabProps & { ref?: Ref<PaperItemTasksHandle> }) {
+export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperItemTasksProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const tasks = useLinkedTasks(item)
@@ -108,7 +109,12 @@ export function PaperItemTasks({
         contentContainerStyle={[column.text, styles.list, room]}
         ItemSeparatorComponent={TaskListItemSeparator}
         ListEmptyComponent={
-          isAdding ? null : <EmptyState drawing="tasks" text={t('Add tasks to your branch here')} />
+          isAdding ? null : (
+            <EmptyState
+              drawing="tasks"
+              text={mayAdd ? t('Add tasks to your branch here') : t('No Tasks')}
+            />
+          )
         }
         renderItem={({ item: task }) => (
           <TaskRow

@@ -10,7 +10,8 @@ export const ActionButton = ({ label, onPress, style, children }: ActionButtonPr
     onPress={onPress}
     accessible
     role="button"
-    aria-label={label}
+    // This package's own views know no "aria-label".
+    accessibilityLabel={label}
     accessibilityActions={[{ name: 'activate' }]}
     onAccessibilityAction={onPress}
     style={[chip, style]}

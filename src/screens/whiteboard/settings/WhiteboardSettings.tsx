@@ -88,7 +88,6 @@ function useWhiteboardText(
     const { entityManager } = surroundings
     if (!mayEditContent(board, surroundings)) return
     board.updateProperty(entityManager, attribute, text)
-    board.updateLocalLastUpdatedValues(entityManager)
   }
   const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
   return { value, onChangeText: type, onBlur: end }

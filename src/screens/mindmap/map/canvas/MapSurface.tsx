@@ -43,6 +43,8 @@ const NOTHING = { x: 0, y: 0, width: 0, height: 0 }
 export function MapSurface(props: MapSurfaceProps) {
   const { layout, map, frame, paper, navigation, activeItemId, selectedItemIds } = props
   const { engine, looks, version } = layout
+  // Branches that are chosen together have no tools.
+  const activeId = selectedItemIds ? null : activeItemId
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const view = useRef<View>(null)
@@ -59,11 +61,11 @@ export function MapSurface(props: MapSurfaceProps) {
       if (!node || !isPlaced(node)) return
       // What leads to the branch before it would go on, and take this one out of view.
       map.stopScrolling()
-      if (id === activeItemId) showWithTools(map, node, layout)
+      if (id === activeId) showWithTools(map, node, layout)
       // At once: whoever presses it now is led on to its tools.
       else map.bringIntoView(getArea(looks, node))
     },
-    [layout, looks, map, activeItemId],
+    [layout, looks, map, activeId],
   )
   const [drag, held] = useBranchDrag(layout, { mayMove, show: showBranch })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list for each layout
@@ -72,7 +74,7 @@ export function MapSurface(props: MapSurfaceProps) {
     [engine, version, held],
   )
   const nodes = useMemo(() => findInFrame(all, frame), [all, frame])
-  const active = selectedItemIds ? null : layout.getNode(activeItemId)
+  const active = layout.getNode(activeId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: nodes stay the same when they are laid out
   const handles = useMemo(
     () => (active?.parent && paper.isOrganicTheme() ? listHandles(looks, active) : []),
@@ -83,12 +85,13 @@ export function MapSurface(props: MapSurfaceProps) {
   const isMovable = props.editable && !selectedItemIds && !isFar
   useEffect(() => {
     const ends = paper.areControlPointsEnabled() ? handles : []
-    drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeItemId), ...ends] : []
-  }, [drag, looks, nodes, handles, activeItemId, isMovable, paper])
+    drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeId), ...ends] : []
+  }, [drag, looks, nodes, handles, activeId, isMovable, paper])
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null, getMapEdgeSpeed)
   const touches = useMapTouches({
     ...props,
+    activeItemId: activeId,
     entityManager,
     handles,
     isFar,
@@ -120,7 +123,7 @@ export function MapSurface(props: MapSurfaceProps) {
             frame={frame}
             looks={looks}
             nodes={nodes}
-            activeId={selectedItemIds ? null : activeItemId}
+            activeId={activeId}
             selectedIds={selected}
             colour={looks.ground.colour}
           />

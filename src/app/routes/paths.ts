@@ -1,17 +1,15 @@
-import {
-  appRoutes,
-  authRoutes,
-  findRoute,
-  isAuthRoute,
-  type RouteDefinition,
-} from '../../app/routes/routes'
-import type { StackRoute } from './stackRoutes'
+import { appRoutes, authRoutes, findRoute, isAuthRoute, type RouteDefinition } from './routes'
 
 type Values = Record<string, string>
 
 interface PathTarget {
   routeName: string
   params: Record<string, unknown>
+}
+
+interface OpenScreen {
+  name: string
+  params?: Record<string, unknown>
 }
 
 /** Parameters beside those of the path that an address keeps, so that a reload shows the same. */
@@ -75,7 +73,7 @@ function fillPattern(pattern: string, { defaults }: RouteDefinition, params: obj
  * The address of an open screen, or null when it has none. The parameters of a sign-in are never in
  * it: addresses are kept in a browser's history.
  */
-export function getPath({ name, params = {} }: StackRoute): string | null {
+export function getPath({ name, params = {} }: OpenScreen): string | null {
   const route = findRoute(name)
   if (route?.path === undefined) return null
   if (isAuthRoute(name)) return name === 'TwoFactorAuth' ? null : route.path
