@@ -187,7 +187,7 @@ test('a group whose members come and go, until it is deleted', async () => {
 
 test('a chat that never was isn’t found, and one whose other person goes is left', async () => {
   const nowhere = await app.openSignedIn({ path: '/chat/00000000-0000-4000-8000-000000000000' })
-  await heading(nowhere, 'Not Found').waitFor()
+  await heading(nowhere, 'Not found').waitFor()
   await text(nowhere, 'Chat not found').waitFor()
 
   const path = chatPath({ members: ['ellen', 'tomas'] })

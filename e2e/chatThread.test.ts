@@ -52,7 +52,8 @@ test('a thread keeps the place of what one reads, and follows new messages at it
   }
   assert.equal(await measureMove(page, arrive), 0)
   while (moves.length < 12) moves.push(await turn())
-  assert.deepEqual(new Set(moves), new Set([300]))
+  // Browsers put a thread at whole pixels, and rows have parts of them.
+  assert.ok(moves.every((move) => Math.abs(move - 300) <= 1))
 
   await page.mouse.click(950, 350)
   const press = (key: string) => measureMove(page, () => page.keyboard.press(key))

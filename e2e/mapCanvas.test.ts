@@ -323,3 +323,16 @@ test('the map stays where something was moved or chosen, and shows all tools of 
   await waitUntilQuiet(page)
   assert.ok(isNear(await findMiddle(page, 'The shop itself'), box), 'it leads to the active branch')
 })
+
+test('a tap on the active branch takes it into the selection, also where its fold sign was', async () => {
+  const page = await openMap('year', 'Summer')
+  const { x, y } = await findMiddle(page, 'Summer')
+  await page.touchscreen.tap(x, y)
+  await page.getByRole('button', { name: 'Add a child branch' }).waitFor()
+  await waitUntilQuiet(page)
+  await page.getByRole('button', { name: 'Multi-Select' }).click()
+  const box = await findBranch(page, 'Summer').boundingBox()
+  assert.ok(box)
+  await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height - 3)
+  await page.getByText('1 ITEM SELECTED').waitFor()
+})

@@ -75,10 +75,16 @@ test('a blank map asks for its type, and for the name that it lacks', async () =
 
 test('an import that the service refuses is not reported as done', async () => {
   const missing = documentId('a template that is gone')
-  const page = await app.openSignedIn({ path: `/mindmaps/new?fromPaperId=${missing}&type=box` })
-  await page.getByRole('textbox', { name: 'Mind Map name' }).fill('Barn')
-  await button(page, 'Create').tap()
-  await page.getByText('The content of the template could not be added to Barn.').waitFor()
-  assert.equal(await page.getByText(/^Finished/).count(), 0)
+  for (const [kind, path] of [
+    ['Task Board', `/projects/new?fromProjectId=${missing}`],
+    ['Mind Map', `/mindmaps/new?fromPaperId=${missing}&type=box`],
+  ]) {
+    const page = await app.openSignedIn({ path })
+    await page.getByText(`New ${kind} from Unknown`).waitFor()
+    await page.getByRole('textbox', { name: `${kind} name` }).fill('Barn')
+    await button(page, 'Create').tap()
+    await page.getByText('The content of the template could not be added to Barn.').waitFor()
+    assert.equal(await page.getByText(/^Finished/).count(), 0)
+  }
   await findMap(await signIn(), 'Barn')
 })

@@ -74,6 +74,37 @@ test('a notification arrives, is opened, answered and dismissed, and stays so', 
   assert.match(body.tasks[0].comments.at(-1).text, /Four centimetres less/)
 })
 
+test('whoever comes back reads on, and the bell leads to what is new', async () => {
+  const page = await app.openSignedIn({ path })
+  const priya = await signIn(secondLogin)
+  const banner = page.getByText('New updates available')
+  const getTop = async (card: Locator) => Math.round((await card.boundingBox())?.y ?? assert.fail())
+  await findButton(page, 'Dismiss').waitFor()
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 1500)
+  await waitUntilQuiet(page)
+  const cards = page.getByRole('button', { name: 'Dismiss', exact: true })
+  const card = cards.nth(Math.floor((await cards.count()) / 2))
+  const top = await getTop(card)
+
+  const chat = page.getByRole('button', { name: /^Chat/ }).filter({ visible: true })
+  await chat.click()
+  await page.waitForURL('**/chat')
+  const addedAt = new Date().toISOString()
+  const comment = { _id: 'wide', addedBy: priya.userId, addedAt, text: 'Make it wider' }
+  const chair = taskId('autumn', 'Sketch the reading chair')
+  await priya.send(update('TASK', chair, (patches) => patches.add('comments', comment)))
+  const bell = page.getByRole('button', { name: /^Notifications/ }).filter({ visible: true })
+  await banner.waitFor({ state: 'attached' })
+  await page.goBack()
+  await banner.waitFor()
+  await soon(async () => assert.equal(await getTop(card), top))
+  await chat.click()
+  await bell.click()
+  await findText(page, comment.text).waitFor()
+  assert.equal(await banner.count(), 0)
+})
+
 test('a task leaves the inbox for a board', async () => {
   const task = taskId('inbox', 'Question about a broken chair leg')
   const page = await app.openSignedIn({ path })

@@ -1,6 +1,6 @@
 import type { Subtask, TaskZone } from '../../src/models/tasks/taskAttributes'
 import type { DocumentRecord, GroupRecord, Member, TaskRecord } from '../entities/records'
-import { getPlace } from '../feed/addFeedItem'
+import { getFeedPlace } from '../feed/addFeedItem'
 import { describeBoard, describeGroup } from '../feed/boardEvents'
 import { indexes } from '../store/indexes'
 import { createReactions } from './comments'
@@ -60,7 +60,7 @@ export function addHistories(demo: Demo): void {
     ['ellen', 12, { projectId: documentId('next-year') }],
   ]
   addTaskChanges(demo, chair, rows)
-  addFeedItem(demo, getPlace(chair), [userId('priya'), demo.ago(0, 100)], {
+  addFeedItem(demo, getFeedPlace(chair), [userId('priya'), demo.ago(0, 100)], {
     type: 'DEPENDENCY_CREATE',
     data: {
       predecessorTaskId: chair._id,

@@ -1,5 +1,5 @@
 import type { TaskRecord } from '../entities/records'
-import { getPlace } from '../feed/addFeedItem'
+import { getFeedPlace } from '../feed/addFeedItem'
 import type { FeedEvent } from '../feed/FeedEvent'
 import { describeTask } from '../feed/taskEvents'
 import { type Demo, userId } from './Demo'
@@ -9,7 +9,7 @@ import type { PersonKey } from './team'
 /** The history that every task has: how it began, what was said about it, and how it ended. */
 export function addTaskHistory(demo: Demo, task: TaskRecord): void {
   const add = (by: unknown, at: unknown, event: FeedEvent) =>
-    addFeedItem(demo, getPlace(task), [String(by), String(at)], event)
+    addFeedItem(demo, getFeedPlace(task), [String(by), String(at)], event)
   add(task.createdBy, task.createdAt, { type: 'CREATE' })
   for (const { _id: value, addedBy, addedAt, text, attachments = [] } of task.comments) {
     const data = { value, hasAttachment: attachments.length > 0 }
@@ -34,7 +34,7 @@ export function addTaskChanges(demo: Demo, task: TaskRecord, rows: ChangeRow[]):
     const author = store.get('USER', userId(by))
     const change = { store, before: { ...task, ...before }, after: { ...task, ...after } }
     for (const event of author ? describeTask(change, author) : []) {
-      addFeedItem(demo, getPlace(task), [userId(by), demo.ago(0, hours)], event)
+      addFeedItem(demo, getFeedPlace(task), [userId(by), demo.ago(0, hours)], event)
     }
   }
 }

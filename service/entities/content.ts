@@ -53,15 +53,21 @@ export function addContent(
 }
 
 function addBoard(payload: Payload, store: Store, board: DocumentRecord, userId: string): void {
-  const seesAll = getRole(store, board, userId) !== 'ASSIGNED_TASKS'
-  payload.add(
-    'GROUP',
-    store
-      .find(indexes.groupsOfProject, board._id)
-      .filter((group) => seesAll || canRead(store, 'GROUP', group, userId)),
-  )
+  const groups = store.find(indexes.groupsOfProject, board._id)
+  payload.add('GROUP', chooseGroups(store, board, userId, groups))
   payload.add('TASK', findBoardTasks(store, board, userId))
   payload.add('DEPENDENCY', store.find(indexes.dependenciesOfProject, board._id))
+}
+
+/** Who sees only assigned tasks hears nothing of the other categories, also where a branch shows a task of one. */
+function chooseGroups(
+  store: Store,
+  board: DocumentRecord,
+  userId: string,
+  groups: GroupRecord[],
+): GroupRecord[] {
+  if (getRole(store, board, userId) !== 'ASSIGNED_TASKS') return groups
+  return groups.filter((group) => canRead(store, 'GROUP', group, userId))
 }
 
 /** Tasks with what clients need beside them: the board, the category and all above it. */
@@ -77,7 +83,8 @@ export function addTasks(
     const board = store.get('PROJECT', task.projectId)
     if (!board || !getReaders(store, 'PROJECT', board).has(userId)) continue
     payload.add('PROJECT', [board])
-    payload.add('GROUP', findGroupPath(store, task.groupId, board._id))
+    const groups = findGroupPath(store, task.groupId, board._id)
+    payload.add('GROUP', chooseGroups(store, board, userId, groups))
   }
 }
 

@@ -14,7 +14,7 @@ export interface FeedPlace {
   groupId?: string | null
 }
 
-export const getPlace = ({ _id: taskId, projectId, groupId }: TaskRecord): FeedPlace => ({
+export const getFeedPlace = ({ _id: taskId, projectId, groupId }: TaskRecord): FeedPlace => ({
   taskId,
   projectId,
   groupId,

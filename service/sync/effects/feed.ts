@@ -6,7 +6,7 @@ import type {
   TaskRecord,
   UserRecord,
 } from '../../entities/records'
-import { addFeedItem, type FeedPlace, getPlace } from '../../feed/addFeedItem'
+import { addFeedItem, type FeedPlace, getFeedPlace } from '../../feed/addFeedItem'
 import { describeBoard, describeGroup } from '../../feed/boardEvents'
 import type { FeedEvent } from '../../feed/FeedEvent'
 import { describeNewTask, describeTask } from '../../feed/taskEvents'
@@ -35,14 +35,14 @@ function describe({ store }: Context, change: Change, user: UserRecord): Entry[]
       const events = before
         ? describeTask({ store, before: before as TaskRecord, after }, user)
         : describeNewTask(store, after, user)
-      return events.map((event) => [getPlace(after), event])
+      return events.map((event) => [getFeedPlace(after), event])
     }
     case 'DEPENDENCY': {
       if (before) return []
       const { predecessorTaskId, successorTaskId } = change.after as DependencyRecord
       const event = { type: 'DEPENDENCY_CREATE', data: { predecessorTaskId, successorTaskId } }
       const tasks = [predecessorTaskId, successorTaskId].map((id) => store.get('TASK', id))
-      return tasks.flatMap((task): Entry[] => (task ? [[getPlace(task), event]] : []))
+      return tasks.flatMap((task): Entry[] => (task ? [[getFeedPlace(task), event]] : []))
     }
     case 'PROJECT': {
       const after = change.after as DocumentRecord

@@ -50,6 +50,38 @@ test('a template fills a board before its import is acknowledged', async () => {
   expect([body.tasks.length, groups.size, groups.get(sketch.groupId)]).toEqual([7, 3, 'Design'])
 })
 
+test('what was deleted stays behind, and nobody works on a new template', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { userId } = ellen
+  const members = [{ _id: 'm', userId, permissionGroup: 'ADMIN' }]
+  const addBoard = (_id: string, type: string) =>
+    create('PROJECT', { _id, name: _id, type, ownerUserId: userId, members })
+  const fill = (destinationProjectId: string) => ({
+    _id: `fill ${destinationProjectId}`,
+    type: 'IMPORT_TEMPLATE_INTO_PROJECT',
+    data: { templateProjectId: 'from', destinationProjectId },
+  })
+  const setting = 'importTemplateIntoProjectAssignUserToTasks'
+  const { results } = await ellen.send(
+    update('USER', userId, (patches) => patches.updateObject('settings', setting, true)),
+    ...[addBoard('from', 'NORMAL'), addBoard('work', 'NORMAL'), addBoard('plan', 'TEMPLATE')],
+    ...['kept', 'gone'].flatMap((name) => [
+      create('GROUP', { _id: name, name, projectId: 'from' }),
+      create('TASK', { name, projectId: 'from', groupId: name }),
+    ]),
+    update('GROUP', 'gone', (patches) => patches.update('archived', true)),
+    ...[fill('work'), fill('plan')],
+  )
+  expect(new Set(results)).toEqual(new Set([200]))
+  for (const [board, assigned] of [
+    ['work', [{ userId }]],
+    ['plan', []],
+  ]) {
+    const { body } = await ellen.call('GET', `/api/v2/projects/${board}`)
+    expect(body).toMatchObject({ groups: [{ name: 'kept' }], tasks: [{ name: 'kept', assigned }] })
+  }
+})
+
 test('an import keeps what tasks depend on', async () => {
   const ellen = await TestClient.signIn(service.running)
   const { userId } = ellen

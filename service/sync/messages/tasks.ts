@@ -6,6 +6,7 @@ import type { GroupRecord, TaskRecord } from '../../entities/records'
 import { fillBlanks } from '../../entities/shapes'
 import { denied, notFound } from '../../http/answers'
 import { createEntity, updateEntity } from '../changes'
+import { copyRepeatZone } from '../effects/repeatZones'
 import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { isKnown } from './people'
@@ -22,6 +23,7 @@ export function duplicateTask(context: Context, data: Fields, { userId }: Author
     .map((each) => ({ ...each, byUserId: userId }))
   if (data.projectId) moveCopy(context, copy, data)
   if (!mayCreate(store, 'TASK', copy, userId)) throw denied()
+  copyRepeatZone(store, task, copy._id, userId)
   createEntity(context, 'TASK', copy, service(userId))
 }
 

@@ -4,10 +4,11 @@ import { getRole } from '../../access/roles'
 import type { Context } from '../../context'
 import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
 import type { TaskRecord, UserRecord } from '../../entities/records'
-import { createFeedItem, getPlace } from '../../feed/addFeedItem'
+import { createFeedItem, getFeedPlace } from '../../feed/addFeedItem'
 import { denied, notFound } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
+import { copyRepeatZone } from '../effects/repeatZones'
 import { getCalendarPlaces } from '../effects/taskPlaces'
 import { type Author, service } from '../publish'
 import { publishContent } from '../publishEntity'
@@ -34,15 +35,19 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const seesAll = getRole(store, template, userId) !== 'ASSIGNED_TASKS'
   const groups = store
     .find(indexes.groupsOfProject, template._id)
-    .filter((group) => isHeld(group) && (seesAll || canRead(store, 'GROUP', group, userId)))
+    // Whoever deletes a category archives it.
+    .filter((group) => isHeld(group) && !group.archived)
+    .filter((group) => seesAll || canRead(store, 'GROUP', group, userId))
   const groupCopies = groups.map((group) => ({ ...copyGroup(context, group, userId), projectId }))
   const toCopy = mapIds(groups, groupCopies)
   const tasks = store
     .find(indexes.tasksOfProject, template._id)
     .filter((task) => isHeld(task) && isWanted(task, data.includeCompletedTasks === true))
+    // Those of a deleted category went with it.
+    .filter(({ groupId }) => !groupId || toCopy(groupId))
     .filter((task) => seesAll || canRead(store, 'TASK', task, userId))
   const author = store.get('USER', userId) as UserRecord
-  const people = getPeople(author, context.clock.timestamp())
+  const people = getPeople(author, board.type === 'NORMAL', context.clock.timestamp())
 
   for (const group of groupCopies) {
     store.put('GROUP', { ...group, parentId: toCopy(group.parentId) })
@@ -54,10 +59,11 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   })
   for (const task of taskCopies) {
     store.put('TASK', { ...task, ...getCalendarPlaces(context, task, null) })
-    const item = createFeedItem(context, author, getPlace(task), { type: 'CREATE' })
+    const item = createFeedItem(context, author, getFeedPlace(task), { type: 'CREATE' })
     store.put('TASK_FEED_ITEM', item)
   }
   const toTaskCopy = mapIds(tasks, taskCopies)
+  for (const task of tasks) copyRepeatZone(store, task, toTaskCopy(task._id) as string, userId)
   for (const dependency of store.find(indexes.dependenciesOfProject, template._id).filter(isHeld)) {
     const predecessorTaskId = toTaskCopy(dependency.predecessorTaskId)
     const successorTaskId = toTaskCopy(dependency.successorTaskId)
@@ -73,8 +79,10 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
 const isWanted = ({ status }: TaskRecord, includeCompleted: boolean) =>
   status !== 'ARCHIVED' && (includeCompleted || status !== 'COMPLETED')
 
-function getPeople({ _id: userId, settings }: UserRecord, addedAt: string) {
-  const isAssigned = (settings as Fields).importTemplateIntoProjectAssignUserToTasks === true
+/** Nobody works on the tasks of a template. */
+function getPeople({ _id: userId, settings }: UserRecord, hasWork: boolean, addedAt: string) {
+  const isAssigned =
+    hasWork && (settings as Fields).importTemplateIntoProjectAssignUserToTasks === true
   return {
     assigned: isAssigned ? [{ userId, byUserId: userId, addedAt }] : [],
     followers: [{ userId }],

@@ -18,6 +18,7 @@ import { cardStyles } from './cardStyles'
 import { createRow } from './createRow'
 import { DismissButton } from './DismissButton'
 import { ErrorLine } from './ErrorLine'
+import { useIsMember } from './useIsMember'
 import { Waiting } from './Waiting'
 
 /** Where somebody has mentioned the user, with what they wrote. */
@@ -48,26 +49,16 @@ export const MentionNotification = createRow(function MentionNotification(card: 
 /** A chat is still there when only the message has been deleted. */
 function useOpenPlace(card: CardProps): CardProps {
   const { content } = card
-  const isMember = useIsMember(content)
+  const isMember = useIsMember(content.discussion)
   const isOpen = isMember && content.failure === 'NOT_FOUND'
   return isOpen ? { ...card, content: { ...content, failure: null } } : card
-}
-
-/** Whether the user is in the chat: who is taken out of it can't react or go there any more. */
-function useIsMember({ discussion }: CardProps['content']): boolean {
-  const entityManager = useEntityManager()
-  return useEntityValue(
-    discussion,
-    'change:members',
-    () => discussion?.isLoggedInUserMember(entityManager) === true,
-  )
 }
 
 /** The message in a chat that mentions the user. */
 function MentioningMessage(card: CardProps) {
   const { discussionMessage: message, failure } = card.content
   const text = useEntityValue(message, 'change:text', () => message?.get('text'))
-  const isMember = useIsMember(card.content)
+  const isMember = useIsMember(card.content.discussion)
   return (
     <Mentioning
       content={card.content}

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { MissingRows } from '../../ui/lists/MissingRows'
@@ -20,6 +21,7 @@ import { useLoadProblem } from './useLoadProblem'
 type RowProps = Omit<NotificationRowProps, 'notificationId' | 'notificationData' | 'showNews'>
 
 interface NotificationCardsProps extends RowProps {
+  navigation: ScreenNavigation
   pages: NotificationPages
 }
 
@@ -40,7 +42,7 @@ const getId = ({ id }: NotificationListItem) => id
 export function NotificationCards({ pages, ...shared }: NotificationCardsProps) {
   const { list, more } = pages
   const { notifications, showRefreshBanner } = list
-  const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner)
+  const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner, shared.navigation)
   const showNews = useCallback(
     (id: string) => {
       if (!list.hasNews(id)) return false
@@ -76,7 +78,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
 }
 
 /** Keeps the cards where they are while the banner comes and goes above them. */
-function useScroller(hasBanner: boolean) {
+function useScroller(hasBanner: boolean, navigation: ScreenNavigation) {
   const ref = useRef<FlatList<NotificationListItem>>(null)
   const offset = useRef(0)
   const [scrollTo] = useState(() => (to: number) => {
@@ -87,6 +89,8 @@ function useScroller(hasBanner: boolean) {
     const shift = hasBanner ? REFRESH_BANNER_HEIGHT : -REFRESH_BANNER_HEIGHT
     if (offset.current > 0) scrollTo(Math.max(0, offset.current + shift))
   }, [hasBanner, scrollTo])
+  // Browsers scroll nothing that is covered.
+  useEffect(() => navigation.onFocus(() => scrollTo(offset.current)), [navigation, scrollTo])
   useScrollToTop(() => scrollTo(0))
   return {
     ref,

@@ -1,9 +1,8 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { useScreenEvents } from '../../ui/kit/screen/screen'
 import { column } from '../../ui/kit/tokens'
@@ -16,6 +15,7 @@ import { NotificationCards } from './NotificationCards'
 import { type NotificationsView, viewTypes } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { RefreshBanner } from './RefreshBanner'
+import { useCardReactions } from './useCardReactions'
 import { useInboxMove } from './useInboxMove'
 import { useLoadProblem } from './useLoadProblem'
 import { useNotifications } from './useNotifications'
@@ -26,17 +26,26 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
   const view = params.view === 'DISMISSED' ? 'DISMISSED' : 'UNREAD'
   const screen = useScreenEvents()
   const pages = useNotifications(view)
-  // Whoever comes back, by the bell that counts the news, has read nothing meanwhile.
-  useEffect(() => navigation.onFocus(() => pages.list.refresh()), [navigation, pages])
-  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const { onAddReactionPress, reactionPicker } = useCardReactions()
   const { setMoveTaskActiveNotification, moveDialog } = useInboxMove()
-  const setView = (to: NotificationsView) => navigation.setParams({ view: to })
   const isEmpty = pages.list.notifications.length === 0
 
-  const onPressRefresh = () => {
+  const setView = (to: NotificationsView) => {
+    if (to !== view) navigation.setParams({ view: to })
+  }
+  const showNews = () => {
     screen.emit('list:scrollToTop')
     pages.list.refresh()
-    if (view === 'DISMISSED') setView('UNREAD')
+  }
+  const onOpen = useEffectEvent(() => {
+    if (view === 'UNREAD') showNews()
+  })
+  // The bell and the pushes lead here for the news. Whoever only comes back goes on where they were.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings other parameters
+  useEffect(() => onOpen(), [params])
+  const onPressRefresh = () => {
+    showNews()
+    setView('UNREAD')
   }
   return (
     <ScreenPage

@@ -17,7 +17,7 @@ import { SmartSectionList } from '../../ui/lists/SmartSectionList'
 import { usePressedList } from '../../ui/lists/usePressedList'
 import { OfflineBanner } from '../../ui/page/OfflineBanner'
 import { PageProgress } from '../../ui/page/PageProgress'
-import { DiscussionListItem } from './DiscussionListItem'
+import { CHAT_LIST, DiscussionListItem } from './DiscussionListItem'
 import { keepPlaces, type ListedChats, listChats, type OverviewOptions } from './overviewList'
 import type { PeopleTaskLoad } from './PeopleTaskLoad'
 import type { TaskCounts } from './taskCounts'
@@ -94,7 +94,7 @@ const Chats = memo(function Chats({ sections, counts, load, state, onScroll }: C
     <>
       {!CAN_PULL && <PageProgress isRunning={state.isLoading} />}
       <SmartSectionList
-        eventKey="people-overview-list"
+        eventKey={CHAT_LIST}
         sections={keyed}
         keyExtractor={({ id }) => id}
         renderItem={renderItem}

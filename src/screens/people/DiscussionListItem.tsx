@@ -10,6 +10,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { rowStyles } from '../../ui/kit/rowStyles'
 import { getNavigation } from '../../ui/kit/screen/navigation'
+import { useScreenEvents } from '../../ui/kit/screen/screen'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -34,8 +35,8 @@ interface DiscussionListItemProps {
   onPress?: (discussionId: string) => void
 }
 
-const open = (discussionId: string) =>
-  getNavigation()?.navigate(getEntityRoute('People', discussionId))
+/** The key of the list of all chats. */
+export const CHAT_LIST = 'people-overview-list'
 
 /** A chat in a list, with its newest message. It follows its chat by itself. */
 export const DiscussionListItem = memo(
@@ -49,10 +50,11 @@ function PlainDiscussionListItem({
   receivedTasksCount = 0,
   showFavouriteDivider = false,
   showOpenLabel = false,
-  onPress = open,
+  onPress,
 }: DiscussionListItemProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const events = useScreenEvents()
   const entityManager = useEntityManager()
   const chatName = useDiscussionName(discussion)
   const userName = useEntityValue(user, 'change:fullname', () => user?.getDisplayName() ?? '')
@@ -66,9 +68,14 @@ function PlainDiscussionListItem({
   const id = discussion?.id ?? (isOwn ? user.getPersonalDiscussionId() : null)
   if (!id) return null
   const name = discussion ? chatName : userName
+  const open = () => {
+    // The chat has the device to itself while it opens.
+    events.emit('list:pause', CHAT_LIST)
+    getNavigation()?.navigate(getEntityRoute('People', id))
+  }
   return (
     <Touchable
-      onPress={() => onPress(id)}
+      onPress={onPress ? () => onPress(id) : open}
       style={[
         rowStyles.row,
         rowLook.row,

@@ -76,7 +76,7 @@ async function open() {
   render(
     <KitProvider>
       <Guided>
-        <PeopleOverviewScreen navigation={{} as never} />
+        <PeopleOverviewScreen navigation={{ onFocus: () => () => {} } as never} />
       </Guided>
     </KitProvider>,
   )

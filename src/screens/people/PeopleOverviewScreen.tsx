@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
@@ -9,6 +9,7 @@ import { LabelledPicker } from '../../ui/documents/lists/LabelledPicker'
 import { SearchField } from '../../ui/fields/SearchField'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Inert } from '../../ui/kit/Inert'
+import { useScreenEvents } from '../../ui/kit/screen/screen'
 import { column } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
 import { LOW, useFreeHeight } from '../../ui/kit/window/useFreeHeight'
@@ -20,7 +21,7 @@ import { AddPeopleModal } from './AddPeopleModal'
 import { ChatList } from './ChatList'
 import { ContactsInvitedDialog } from './ContactsInvitedDialog'
 import { CreateOrEditDiscussionDialog } from './CreateOrEditDiscussionDialog'
-import { DiscussionListItem } from './DiscussionListItem'
+import { CHAT_LIST, DiscussionListItem } from './DiscussionListItem'
 import { invite, listKnownAddresses } from './invitations'
 import { NoChats } from './NoChats'
 import type { OverviewOptions } from './overviewList'
@@ -39,6 +40,11 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
   const counts = useTaskCounts()
   const load = usePeopleTaskLoad()
   const guide = useGuides()
+  const events = useScreenEvents()
+  useEffect(
+    () => navigation.onFocus(() => events.emit('list:resume', CHAT_LIST)),
+    [navigation, events],
+  )
   const [dialog, setDialog] = useState<'CHAT' | 'PEOPLE' | 'INVITED' | null>(null)
   const closeDialog = useCallback(() => setDialog(null), [])
   const open = (chosen: 'CHAT' | 'PEOPLE') => () => {

@@ -20,7 +20,7 @@ test('who deletes their account is told once that it is gone, also when the answ
   const refuseSignIn = () =>
     act(async () => EventBus.trigger('api/401', { status: 401, body: null }))
   send()
-  act(() => answers[0]?.({ status: 400, body: null }))
+  act(() => answers[0]?.({ status: 400, body: { error: {} } }))
   await refuseSignIn()
   expect(signOut).not.toHaveBeenCalled()
   send()

@@ -35,9 +35,8 @@ export function TaskScreen(props: TaskScreenProps) {
   const [taskId] = useState(params.taskId)
   const held = useTaskPlace(taskId, FRAME)
   const place = useLastHeld(held)
-  const isGone = held === null && place !== null
   const load = useTaskRetrieval(taskId, place?.task, navigation)
-  useLeaveGoneTask({ isGone, last: place, previousScreen: params.previousScreen }, navigation)
+  useLeaveGoneTask(held, params.previousScreen, navigation)
   useEffect(() => {
     // Another task gets a screen of its own.
     if (params.taskId === taskId) return
@@ -92,6 +91,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
       top={
         <Tabs
           {...colours}
+          turnsPages
           currentAction={active}
           actions={tabs.map(({ key, title, icon }) => ({
             key,

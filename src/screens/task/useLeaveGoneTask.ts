@@ -1,38 +1,40 @@
+import { useRef } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useLastHeld } from '../../ui/base/useLastHeld'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
+import { wasDeleted } from '../../ui/documents/details/wasDeleted'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { Toast } from '../../ui/widgets/Toast'
-
-interface GoneTask {
-  isGone: boolean
-  /** Where the task was when it was last seen. */
-  last: TaskPlace | null
-  previousScreen: string | undefined
-}
 
 /**
  * Leaves the screen, once and with one message, when its task goes: it was deleted or moved out of
  * reach, or its whole board was. Screens that lie above it stay: the user may be writing there.
  */
 export function useLeaveGoneTask(
-  { isGone, last, previousScreen }: GoneTask,
+  held: TaskPlace | null,
+  previousScreen: string | undefined,
   navigation: ScreenNavigation,
 ): void {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const projects = entityManager.getCollection('PROJECT')
+  const last = useLastHeld(held)
+  const board = useGoneBoard(held)
   const leave = () => {
-    if (last) offerLeftTexts(last.task, entityManager)
-    const board = last?.project
-    const isBoardGone = !!board && !projects.get(board.id)
+    if (last && !held) offerLeftTexts(last.task, entityManager)
     // The board's own screen lies under this one.
-    if (isBoardGone && previousScreen === 'Project') navigation.reset([{ routeName: 'Home' }])
+    if (board && previousScreen === 'Project') navigation.reset([{ routeName: 'Home' }])
     else navigation.leave()
-    if (isBoardGone) {
-      Toast.show(t('The Task Board this task was in was deleted!'))
+    if (board) {
+      const isDeleted = wasDeleted(board, entityManager.user)
+      Toast.show(
+        isDeleted
+          ? t('The Task Board this task was in was deleted!')
+          : t('You no longer have access to this Task Board'),
+      )
       return
     }
     const message = t(
@@ -40,5 +42,15 @@ export function useLeaveGoneTask(
     )
     Toast.show(message, Toast.DURATION.LONG)
   }
-  useLeaveGone(isGone, navigation, leave)
+  useLeaveGone(board !== null || (last !== null && !held), navigation, leave)
+}
+
+/** The board that has gone with the task on it. A task that a mind map shows outlives it, and then has none. */
+function useGoneBoard(held: TaskPlace | null): ProjectModel | null {
+  const projects = useEntityManager().getCollection('PROJECT')
+  const last = useRef<ProjectModel | null>(null)
+  const isGone = last.current !== null && !projects.get(last.current.id)
+  // The task may have left a board that is still there.
+  if (held && (held.project || !isGone)) last.current = held.project
+  return isGone && !held?.project ? last.current : null
 }

@@ -116,10 +116,8 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
   }
 
   override renderModalContent(): ReactElement {
-    const { t, viewType, hasContacts } = this.props
+    const { t, viewType } = this.props
     const { selectableUserIds, selectedUserIds } = this.state
-    // Who knows nobody yet is only asked for addresses.
-    const isEmptied = hasContacts || this.isAssigning
     return (
       <View style={FullScreenModal.styles.modalContent}>
         <PeopleList
@@ -127,11 +125,7 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
           selectedUserIds={selectedUserIds}
           onSelect={this.toggle}
           header={this.renderHeader()}
-          empty={
-            isEmptied ? (
-              <EmptyState drawing="people" text={t(membersViews[viewType].empty)} />
-            ) : null
-          }
+          empty={<EmptyState drawing="people" text={t(membersViews[viewType].empty)} />}
         />
       </View>
     )

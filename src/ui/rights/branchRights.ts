@@ -12,6 +12,7 @@ export type BranchRight =
   | 'update/attachments/delete'
   | 'update/boxShape'
   | 'update/categoryId'
+  | 'update/categoryMembers'
   | 'update/collapsed'
   | 'update/comments/add'
   | 'update/comments/update/reactions'

@@ -119,7 +119,10 @@ export const tellUnless = (isAllowed: boolean, t: Translate, message?: string): 
     { userId: '', getNavigation: () => null },
   )
 
-/** The same where something goes with what others have made of it, which may be theirs alone to delete. */
+/**
+ * Like `tellUnless`, where something goes with what others have made of it, which may be theirs alone to
+ * delete.
+ */
 export const tellUnlessOwn = (isAllowed: boolean, t: Translate): boolean =>
   tellUnless(
     isAllowed,
@@ -142,7 +145,7 @@ function alertArchivedBoard(options: PermissionAlertOptions, asker: PermissionAs
     title: t('Archived Task Board'),
     message: t('You cannot make changes to an archived Task Board.'),
     settings: {
-      text: 'Task Board Settings',
+      text: t('Task Board Settings'),
       onPress: () => openSettings(asker, 'ProjectDetails', projectId),
     },
   })
@@ -154,7 +157,7 @@ function alertArchivedMap(options: PermissionAlertOptions, asker: PermissionAske
     title: t('Archived Mind Map'),
     message: t('You cannot make changes to an archived Mind Map.'),
     settings: {
-      text: 'Mind Map Settings',
+      text: t('Mind Map Settings'),
       onPress: () => openSettings(asker, 'PaperSettings', paperId),
     },
   })

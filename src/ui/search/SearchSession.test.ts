@@ -143,20 +143,25 @@ test.each([
 })
 
 test('the tasks of the device stand in for an answer that is long in coming', () => {
-  const { session, type, answer, fail, read } = openWithTasks()
+  const { type, answer, fail, read } = openWithTasks()
   type('oak')
   jest.advanceTimersByTime(3000)
-  expect(read()).toBe('old, loading, offline')
-  session.dismissOffline()
+  expect(read()).toBe('old, loading')
   fail()
-  expect(read()).toBe('old')
+  expect(read()).toBe('old, offline')
   type('oak t')
   jest.advanceTimersByTime(3000)
   answer(['a'])
   expect(read()).toBe('a')
-  const offline = openWithTasks(false)
-  offline.type('oak')
-  expect(offline.read()).toBe('old, loading, offline')
+})
+
+test('a device without a network says so at once, and only once', () => {
+  const { session, type, fail, read } = openWithTasks(false)
+  type('oak')
+  expect(read()).toBe('old, loading, offline')
+  session.dismissOffline()
+  fail()
+  expect(read()).toBe('old')
 })
 
 test('a later page that fails hides no hits, and another try begins with the first page', () => {

@@ -22,7 +22,7 @@ export interface SearchState {
   isLoadingMore: boolean
   /** The service has more hits. */
   more: boolean
-  /** The hits are only those that the device holds. */
+  /** The service can't be reached: the hits are only those that the device holds. */
   offline: boolean
 }
 
@@ -35,13 +35,17 @@ const nothingFound = {
   offline: false,
 } satisfies Partial<SearchState>
 
-const TYPING_PAUSE = 300
-
 /** What the device holds is shown when no answer has come by then. A late one takes its place. */
 const PATIENCE = 3000
 
-/** Pages that are asked for begin so far apart, however many hits there are on one. */
-const PAGE_STEP = 25
+export interface SearchPace {
+  /** In milliseconds, after the last letter. */
+  typingPause: number
+  /** Pages that are asked for begin so far apart, however many hits there are on one. */
+  pageStep: number
+}
+
+const PACE: SearchPace = { typingPause: 300, pageStep: 25 }
 
 /** More letters make an address that is refused. */
 const LONGEST_QUERY = 200
@@ -66,19 +70,21 @@ export class SearchSession extends Events {
   private nextStart = 1
   /** Of the newest search: an answer to another one comes too late. */
   private number = 0
-  private showsHeldHits = false
-  private readonly searchSoon = debounce(() => {
-    track('Searched')
-    this.search(1)
-  }, TYPING_PAUSE)
-  private readonly showHeldHitsSoon = debounce(() => this.showHeldHits(1), PATIENCE)
+  /** The user knows it of this search, and may have put the words away. */
+  private hasToldOffline = false
+  private readonly searchSoon: ReturnType<typeof debounce<[]>>
+  private readonly showHeldHitsSoon = debounce(() => this.showHeldHits(1, false), PATIENCE)
 
   constructor(
     private readonly entityManager: EntityManager,
     private readonly isOnline: () => boolean,
-    private readonly pageStep = PAGE_STEP,
+    private readonly pace = PACE,
   ) {
     super()
+    this.searchSoon = debounce(() => {
+      track('Searched')
+      this.search(1)
+    }, pace.typingPause)
   }
 
   changeTerm(searchTerm: string): void {
@@ -128,11 +134,11 @@ export class SearchSession extends Events {
     this.stop()
     const { entityManager, number } = this
     const { searchTerm, searchType } = this.state
-    this.showsHeldHits = false
+    this.hasToldOffline = false
     this.update({ isLoading: start === 1, isLoadingMore: start > 1 })
     track('Show Results')
     if (start === 1 && this.isOnline()) this.showHeldHitsSoon()
-    else if (start === 1) this.showHeldHits(start)
+    else if (start === 1) this.showHeldHits(start, true)
     const onAnswer = (response: ApiResponse) => {
       if (response.status === 200) loadAnswer(entityManager, response.body)
       if (number === this.number) this.onAnswer(start, response)
@@ -151,21 +157,21 @@ export class SearchSession extends Events {
     if (status === 200) {
       const more = (body as { more?: unknown } | null)?.more === true
       const hits = listInPayload(body, this.state.searchType).map(({ _id }) => _id)
-      if (more) this.nextStart = start + this.pageStep
+      if (more) this.nextStart = start + this.pace.pageStep
       else track('No More Results')
       this.showHits(start, hits, { more, offline: false })
       if (this.state.ids.length === 0) track('No Results Found')
-    } else if (!this.showsHeldHits) {
-      this.showHeldHits(start)
+    } else if (!this.hasToldOffline) {
+      this.showHeldHits(start, true)
     }
     this.update({ isLoading: false, isLoadingMore: false })
   }
 
-  private showHeldHits(start: number): void {
+  private showHeldHits(start: number, offline: boolean): void {
     const { searchTerm, searchType } = this.state
-    this.showsHeldHits = true
+    this.hasToldOffline = offline
     const hits = findHeldHits(searchType, toQuery(searchTerm), this.entityManager)
-    this.showHits(start, hits, { more: false, offline: true })
+    this.showHits(start, hits, { more: false, offline })
   }
 
   /** Those of a later page follow the ones that are shown, each hit once. */

@@ -4,14 +4,13 @@ import { EventBus } from '../../app/eventBus'
 import { useEntityListener } from '../base/useEntityListener'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
-import { SearchSession } from './SearchSession'
+import { type SearchPace, SearchSession } from './SearchSession'
 
 /** A search that lasts as long as the view. */
-export function useSearchSession(pageStep?: number): SearchSession {
+export function useSearchSession(pace?: SearchPace): SearchSession {
   const entityManager = useEntityManager()
   const [session] = useState(
-    () =>
-      new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true, pageStep),
+    () => new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true, pace),
   )
   useForceRender(session)
   useEntityListener(EventBus, 'em:user:set', session.renew)

@@ -122,6 +122,7 @@ export const SortableColumn = memo(function SortableColumn({
         <View style={columnWidth ? { width: columnWidth } : styles.free}>
           <SectionList<ItemModel, SectionModel>
             windowSize={WINDOW_SIZE}
+            keyboardShouldPersistTaps="handled"
             {...listProps}
             {...slots}
             ref={attach}

@@ -18,6 +18,7 @@ interface TabProps {
   tab: TabAction
   isActive: boolean
   isInverted: boolean
+  hasCapitals: boolean
   onPress: (event: GestureResponderEvent) => void
 }
 
@@ -32,7 +33,7 @@ function labelColour(isActive: boolean, isInverted: boolean): string {
 /** Small labels need all the room that shorter ones leave them. */
 const getShare = (label = ''): number => 4 + label.length
 
-export function BarTab({ tab, isActive, isInverted, onPress }: TabProps) {
+export function BarTab({ tab, isActive, isInverted, hasCapitals, onPress }: TabProps) {
   const { label, icon, showIndicator } = tab
   const color = labelColour(isActive, isInverted)
   const underline = isInverted ? FAINT_BLACK : FAINT_WHITE
@@ -59,11 +60,12 @@ export function BarTab({ tab, isActive, isInverted, onPress }: TabProps) {
         <FittingText
           style={[
             icon ? styles.labelUnderIcon : styles.label,
+            icon && !hasCapitals && styles.small,
             isInverted && !isActive && styles.plain,
             { color },
           ]}
         >
-          {label.toUpperCase()}
+          {hasCapitals ? label.toUpperCase() : label}
         </FittingText>
       )}
     </Touchable>
@@ -88,6 +90,8 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     marginTop: 2,
   },
+  // Takes no more room than capitals do.
+  small: { fontSize: 12 },
   plain: { fontWeight: 'normal' },
   indicator: {
     position: 'absolute',

@@ -20,6 +20,8 @@ export interface TabsProps {
   themeStyle?: GroupStyle | null
   /** A light bar with dark labels. */
   invert?: boolean
+  /** For tabs that only turn the pages below them: each press counts, and titles stand as they are written. */
+  turnsPages?: boolean
 }
 
 const PRESS_PAUSE = 500
@@ -34,16 +36,20 @@ export function Tabs({
   theme,
   themeStyle,
   invert = false,
+  turnsPages = false,
 }: TabsProps) {
   const screen = useScreenEvents()
   const [afterPause] = useState(() => leadingDebounce((act: () => void) => act(), PRESS_PAUSE))
   if (!show) return null
 
-  const press = ({ key, action }: TabAction, event: GestureResponderEvent) =>
-    afterPause(() => {
+  const press = ({ key, action }: TabAction, event: GestureResponderEvent) => {
+    const act = () => {
       action(event)
       if (key === currentAction) screen.emit('list:scrollToTop', key)
-    })
+    }
+    if (turnsPages) act()
+    else afterPause(act)
+  }
   const colours = themeStyle && theme?.groups[themeStyle]
   const themeFill = useThemeBackground && (colours || theme?.workspace)?.task.fill
   const backgroundColor = themeFill || (invert ? '#fff' : Colors.darkBackground)
@@ -56,6 +62,7 @@ export function Tabs({
             tab={tab}
             isActive={tab.key === currentAction}
             isInverted={invert}
+            hasCapitals={!turnsPages}
             onPress={(event) => press(tab, event)}
           />
         ))}

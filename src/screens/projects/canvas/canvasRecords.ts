@@ -4,7 +4,7 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { DependencyModel } from '../../../models/tasks/DependencyModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { type FilterState, readDay } from '../../../models/tasks/taskFilterState'
+import { type FilterState, readPickedDay } from '../../../models/tasks/taskFilterState'
 
 // What the system's canvas gets to know of each entity.
 
@@ -67,7 +67,7 @@ export function reduceBoard(board: ProjectModel, entityManager: EntityManager) {
 /** Days as the canvas reads them: "NULL" asks for tasks without that date. */
 export function dateStringForFilterDate(day: FilterState['start']): string | undefined {
   if (day === undefined) return undefined
-  return day === null ? 'NULL' : readDay(day).startOf('day').toISOString()
+  return day === null ? 'NULL' : readPickedDay(day).startOf('day').toISOString()
 }
 
 export const setupFilterState = ({ start, due, ...others }: FilterState) => ({

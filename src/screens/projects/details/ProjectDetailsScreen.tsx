@@ -150,7 +150,6 @@ function ProjectAllowWorkflowSubCategories({ project, navigation }: SectionProps
   const toggle = () => {
     if (!mayEditBoard(project, right, { entityManager, navigation, t })) return
     project.updateProperty(entityManager, 'allowWorkflowSubCategories', !isAllowed)
-    project.updateLocalLastUpdatedValues(entityManager)
   }
   return (
     <SwitchSection

@@ -160,4 +160,8 @@ test('what others do meanwhile is offered, if the filter wants it', () => {
   arrive('yA', { ...status, data: { value: 'COMPLETED' } })
   answer('xA 5A')
   expect(feed.canRefresh).toBe(true)
+  // Its task went to somebody else.
+  feed.refresh()
+  answer('xA 5A')
+  expect(feed.canRefresh).toBe(false)
 })

@@ -104,14 +104,18 @@ export class ProjectFeed extends Pages<string> {
   /** Rows need their tasks, which the answer lacks. */
   protected override bring(from: string | null, done: Done): RequestHandle {
     let request: RequestHandle | undefined
+    const { newsId } = this
     request = super.bring(from, (answer) => {
       const page = readFeedPage(answer.body)
       if (!page) {
         done(answer)
         return
       }
-      // Nothing up to here is news, also when it only comes to the store now.
-      if (from === null) this.newestId = String(page.records[0]?._id ?? '')
+      // What was offered before is no news any more. It may be missing here, as the user may no longer see it.
+      this.newestId = newsId
+      // Nor is what only comes to the store now.
+      const first = String(page.records[0]?._id ?? '')
+      if (from === null && first > newsId) this.newestId = first
       loadAnswer(this.entityManager, answer.body)
       request = this.fetchTasksOf(page.records, (isComplete) =>
         done(isComplete ? answer : { status: 0, body: null }),

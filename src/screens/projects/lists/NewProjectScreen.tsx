@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { getUserSetting, updateUserSetting } from '../../../models/people/userSettings'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -11,13 +10,17 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
+import {
+  type DocumentSource,
+  useDocumentSource,
+} from '../../../ui/documents/newDocument/useDocumentSource'
 import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { Checkbox } from '../../../ui/kit/Checkbox'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
-import { NamedEntityPicker } from '../../../ui/taskForm/NamedEntityPicker'
+import { type NamedEntity, NamedEntityPicker } from '../../../ui/taskForm/NamedEntityPicker'
 import { createProject } from './createProject'
 
 /** Makes a task board or a template. Other parameters begin another form. */
@@ -32,9 +35,9 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
   const isTemplate = params.projectType === 'TEMPLATE'
   const form = useNewDocument(navigation)
   const [people, setPeople] = useState(NOBODY)
-  const [sourceId, setSourceId] = useState(params.fromProjectId ?? null)
+  const { source, setSourceId } = useDocumentSource('PROJECT', params.fromProjectId)
   const [includeCompletedTasks, setIncludeCompletedTasks] = useState(false)
-  const { source, templates } = useSources(sourceId)
+  const templates = useTemplates(source)
 
   const create = () =>
     form.create((name) => {
@@ -52,7 +55,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
     })
   return (
     <NewDocumentPage
-      title={getTitle(t, isTemplate, source?.get('name'))}
+      title={getTitle(t, isTemplate, source?.name)}
       nameLabel={isTemplate ? t('Template name') : t('Task Board name')}
       form={form}
       onPressCreate={create}
@@ -70,7 +73,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
                   noneLabel={t('No template')}
                   entities={templates}
                   value={source?.id ?? null}
-                  onChangeValue={setSourceId}
+                  onChangeValue={(id) => setSourceId(id ?? '')}
                 />
               </View>
             </View>
@@ -98,15 +101,14 @@ function getTitle(t: Translate, isTemplate: boolean, fromProjectName: string | u
     : t('New Task Board from {{fromProjectName}}', { fromProjectName })
 }
 
-/** What the new board is filled from, while that exists, and the templates that are offered for it. */
-function useSources(sourceId: string | null) {
+/** The templates that are offered, and what the form has begun with. */
+function useTemplates(source: DocumentSource | undefined) {
   const entityManager = useEntityManager()
-  const projects = entityManager.getCollection('PROJECT')
-  useForceRender(projects, 'add remove change')
-  const source = projects.get(sourceId)
-  const templates: readonly ProjectModel[] = projects.getTemplateProjects(entityManager).models
-  const isOffered = !source || templates.includes(source)
-  return { source, templates: isOffered ? templates : [source, ...templates] }
+  const templates: readonly NamedEntity[] = entityManager
+    .getCollection('PROJECT')
+    .getTemplateProjects(entityManager).models
+  const isOffered = !source || templates.some(({ id }) => id === source.id)
+  return isOffered ? templates : [{ id: source.id, get: () => source.name }, ...templates]
 }
 
 /** A setting of the user's, which the server goes by when it fills a board. */

@@ -2,9 +2,9 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import {
   addPeople,
   NOBODY,
-  removePerson,
   setPermissionGroup,
   toInvites,
+  withoutPerson,
 } from '../../../ui/documents/newDocument/newPeople'
 import { createProject } from './createProject'
 
@@ -36,14 +36,14 @@ test('people keep the group that they were given; who comes back begins anew', (
     ['eve@x.io eve', 'READ_ONLY'],
   ]
   expect(read()).toEqual([rest[0], ['ann', 'ADMIN'], rest[1]])
-  people = addPeople(removePerson(people, 'ann'), ['ann'], [])
+  people = addPeople(withoutPerson(people, 'ann'), ['ann'], [])
   expect(read()).toEqual([['ann', 'DEFAULT'], ...rest])
 })
 
 test('a new board is sent before its members and its template, and waits for both', () => {
   const client = open(['GUIDE_STEP_CREATE_TASK_BOARD', 'GUIDE_STEP_TASK_BOARD_INVITE'])
   const members = toInvites(addPeople(NOBODY, ['ann'], []), client.entityManager)
-  const source = client.get('PROJECT', 'plan')
+  const source = { id: 'plan', name: 'Launch' }
   const given = { name: 'Mill', type: 'NORMAL', includeCompletedTasks: false } as const
   const project = createProject({ ...given, members, source }, client.entityManager)
 

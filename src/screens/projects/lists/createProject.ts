@@ -14,8 +14,8 @@ export interface NewProject {
   name: string
   type: 'NORMAL' | 'TEMPLATE'
   members: readonly MemberInvite[]
-  /** What the board is filled from: a template, or for a template any board. */
-  source?: ProjectModel
+  /** What the board is filled from: a template, or for a template any board. The device may not hold it. */
+  source?: { id: string; name: string }
   includeCompletedTasks: boolean
 }
 
@@ -37,7 +37,7 @@ export function createProject(
     inviteToProject(project, members, entityManager, end)
   }
   if (source) {
-    const projectName = source.get('name')
+    const projectName = source.name
     const end = markAsPreparing(project, 'importLoading', () =>
       board.type === 'TEMPLATE'
         ? i18n.t('Finished creating template from {{projectName}}', { projectName })
@@ -61,7 +61,7 @@ function addProject(
   entityManager: EntityManager,
 ): ProjectModel {
   const { user } = entityManager
-  const project = entityManager.addEntity({
+  return entityManager.addEntity({
     entityType: 'PROJECT',
     attributes: {
       ...board,
@@ -70,6 +70,4 @@ function addProject(
       allowWorkflowSubCategories: user?.get('defaultAllowWorkflowSubCategories') === true,
     },
   })
-  project.updateLocalLastUpdatedValues(entityManager)
-  return project
 }

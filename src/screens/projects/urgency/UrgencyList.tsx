@@ -53,7 +53,7 @@ export function UrgencyList({
   const [viewByUserId, setViewByUserId] = useState(entityManager.user?.id ?? '')
   const isWide = useIsWide()
   const userId = getListedUser(viewByUserId)
-  const isLoading = useTasksOfUser(userId, !projectId)
+  const { isLoading, onRetry } = useTasksOfUser(userId, !projectId)
   const createFindPlace = useMemo(
     () =>
       projectId ? placeByUrgency(projectId, filterState) : placeOnAllBoards(userId, filterState),
@@ -65,6 +65,11 @@ export function UrgencyList({
     [projectId, entityManager, t],
   )
   const repository = useBoardRepository({ createFindPlace, getColumns })
+  // Whoever chooses the same again wants to see what is new.
+  const choosePerson = (value: string) => {
+    setViewByUserId(value)
+    onRetry()
+  }
   const openTask = ({ task }: BoardRow) => {
     if (task) navigation.navigate(getEntityRoute('Task', task.id))
   }
@@ -72,7 +77,7 @@ export function UrgencyList({
     <View style={styles.view}>
       {showUserPicker && (
         <View style={isWide && styles.picker}>
-          <TasksForUserPicker selectedUserId={viewByUserId} onValueChange={setViewByUserId} />
+          <TasksForUserPicker selectedUserId={viewByUserId} onValueChange={choosePerson} />
         </View>
       )}
       {!allowSorting && <ReadOnlyNotice userId={userId} />}
@@ -80,6 +85,7 @@ export function UrgencyList({
       <Board
         ref={board}
         boardRepository={repository}
+        isIncomplete={isLoading && userId !== entityManager.user?.id}
         sortBy={SORT_TYPES.URGENCY}
         onItemPress={openTask}
         onDragEnd={(event) => dropInUrgency(event, { entityManager, navigation, t })}
@@ -93,15 +99,14 @@ export function UrgencyList({
   )
 }
 
-/** Asks the service for all tasks of somebody. Gives whether the answer is still to come. */
-function useTasksOfUser(userId: string, isNeeded: boolean): boolean {
+/** Asks the service for all tasks of somebody. */
+function useTasksOfUser(userId: string, isNeeded: boolean) {
   const query = { includeTasksWithoutProjects: true, ...whose(userId) }
-  const { isLoading } = useListLoad({
+  return useListLoad({
     name: `of ${userId}`,
     ask: (api, done) => api.getAllTasks(query, done),
     isNeeded,
   })
-  return isLoading
 }
 
 const whose = (userId: string) => {

@@ -11,7 +11,6 @@ import { tellUnless } from '../../../ui/rights/checkPermissions'
 import { hasTaskRight, type Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { copyAndTell } from '../../../ui/widgets/copyAndTell'
-import { Toast } from '../../../ui/widgets/Toast'
 
 // What the menu of a task does.
 
@@ -24,13 +23,13 @@ export function openBoard(
   navigation.navigate({ routeName: 'Project', params })
 }
 
-/** The copy comes from the service. The screen stays with the task, so a message tells of it. */
+/** The copy comes from the service, which may still refuse it. The screen stays with the task. */
 export function duplicateTask(
   task: TaskModel,
   { projectId, groupId }: { projectId?: string | null; groupId?: string | null },
   surroundings: Surroundings,
 ): void {
-  const { entityManager, t } = surroundings
+  const { entityManager } = surroundings
   const target = entityManager.getCollection('PROJECT').get(projectId)
   if (target && !mayEditBoard(target, 'task/create', surroundings)) return
   const data = {
@@ -39,7 +38,6 @@ export function duplicateTask(
     ...(groupId && { groupId }),
   }
   entityManager.queueCustomMessage({ messageType: 'DUPLICATE_TASK', data })
-  Toast.show(t('{{count}} task created', { count: 1 }))
 }
 
 /** A category has a place on its board only, and the inbox has no categories. The task itself goes. */

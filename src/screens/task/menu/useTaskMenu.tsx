@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { withinSentence } from '../../../i18n/withinSentence'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
@@ -50,7 +51,7 @@ export function useTaskMenu(section: SectionProps): TaskMenu {
       !project.isTypeInbox() && {
         key: 'goto',
         label: t('Go to {{entityType}}', {
-          entityType: isTemplate ? t('template') : t('Task Board'),
+          entityType: withinSentence(isTemplate ? t('template') : t('Task Board')),
         }),
         icon: 'feed_project',
         onPress: () => openBoard(task, project, surroundings),

@@ -40,7 +40,6 @@ export function DocumentName({
     const surroundings = { entityManager, navigation, t }
     if (!mayEditDocument(held, 'update/name', surroundings, { message: refusal })) return
     held.updateProperty(entityManager, 'name', newName)
-    held.updateLocalLastUpdatedValues(entityManager)
     if (held.entityType === 'PAPER') Analytics.trackEvent('Paper', 'Edit Name')
   }
   return (

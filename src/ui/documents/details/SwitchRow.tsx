@@ -11,7 +11,7 @@ export const SwitchRow = (props: SwitchProps) => (
 
 type SwitchSectionProps = Omit<DetailsSectionProps, 'children'> & SwitchProps
 
-/** The same as a section of its own. */
+/** A `SwitchRow` as a section of its own. */
 export const SwitchSection = ({ icon, kitIcon, iconSize, ...row }: SwitchSectionProps) => (
   <DetailsSection icon={icon} kitIcon={kitIcon} iconSize={iconSize}>
     <SwitchRow {...row} />

@@ -9,7 +9,7 @@ import { askFirst } from '../../widgets/askFirst'
 
 const MAX_NAME_LENGTH = 160
 
-/** Of the events that are counted. */
+/** What the counted events call the kinds of documents. */
 const CATEGORIES: Partial<Record<string, string>> = { PAPER: 'Paper', PROJECT_BOARD: 'Whiteboard' }
 
 /** What the user reads, which names the kind of document. */

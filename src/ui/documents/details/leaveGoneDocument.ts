@@ -6,12 +6,16 @@ import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import { offerLeftTexts } from '../../base/offerLeftTexts'
 import type { Navigation } from '../../kit/screen/navigation'
 import { Toast } from '../../widgets/Toast'
+import { wasDeleted } from './wasDeleted'
 
 const reasons: Partial<Record<string, TextKey>> = {
-  PROJECT: 'The Task Board was deleted!',
+  PROJECT: 'You no longer have access to this Task Board',
   PAPER: 'You no longer have access to this Mind Map',
   PROJECT_BOARD: 'You no longer have access to this Whiteboard',
 }
+
+const getDeletion = (board: DocumentModel): TextKey =>
+  board.isTypeTemplate() ? 'The template was deleted!' : 'The Task Board was deleted!'
 
 /** Leads home from a document. Visitors came for this one only: without it, their visit ends. */
 export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
@@ -31,9 +35,8 @@ export function leaveGoneDocument(
   // Who has just deleted or left a whiteboard knows it.
   if (document.entityType === 'PROJECT_BOARD' && queue?.getPendingChanges(document.id).length)
     return
-  const isBoardTemplate = document.entityType === 'PROJECT' && document.isTypeTemplate()
-  const reason = isBoardTemplate
-    ? 'The template was deleted!'
-    : reasons[document.entityType as string]
+  const isDeletedBoard =
+    document.entityType === 'PROJECT' && wasDeleted(document, entityManager?.user)
+  const reason = isDeletedBoard ? getDeletion(document) : reasons[document.entityType as string]
   if (reason) Toast.show(i18n.t(reason))
 }

@@ -94,7 +94,9 @@ export function DocumentListPage<M extends DocumentModel>({
       }
     >
       {documents.length === 0 ? (
-        <ScrollView contentContainerStyle={styles.empty}>{empty}</ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+          {empty}
+        </ScrollView>
       ) : (
         <SteadyRows rows={documents} question={`${question} ${search?.text}`}>
           {(rows) => (

@@ -12,8 +12,8 @@ import {
   addPeople,
   getPermissionGroup,
   type NewPeople,
-  removePerson,
   setPermissionGroup,
+  withoutPerson,
 } from './newPeople'
 
 interface NewMembersProps {
@@ -36,7 +36,7 @@ export function NewMembers({ kind, people, onChange }: NewMembersProps) {
     permissionGroup: getPermissionGroup(people, person),
     onChangeMemberPermissionGroup: (_user, group) =>
       onChange((now) => setPermissionGroup(now, person, group)),
-    onRemove: () => onChange((now) => removePerson(now, person)),
+    onRemove: () => onChange((now) => withoutPerson(now, person)),
     style: styles.person,
   })
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, TextInput } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { FormRow } from '../../fields/FormRow'
 import { hasOwnKeyboard } from '../../fields/hasOwnKeyboard'
+import { useSpokenError } from '../../kit/messages/useSpokenError'
 import { radius, space } from '../../kit/tokens'
 import { typography } from '../../kit/typography'
 import { useTheme } from '../../kit/useTheme'
@@ -27,6 +28,8 @@ export function NewNameField({
 }: NewNameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const error = isMissing && t('Please enter a name')
+  useSpokenError(error)
   return (
     <FormRow icon="edit">
       <TextInput
@@ -43,9 +46,9 @@ export function NewNameField({
         blurOnSubmit={!hasOwnKeyboard()}
         style={[styles.input, { color: colors.onSurface }, isMissing && styles.missing]}
       />
-      {isMissing && (
+      {error && (
         <Text role="alert" style={[typography.caption, { color: colors.problem }]}>
-          {t('Please enter a name')}
+          {error}
         </Text>
       )}
     </FormRow>

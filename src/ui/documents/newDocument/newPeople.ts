@@ -38,7 +38,7 @@ export function addPeople(
   }
 }
 
-export const removePerson = (people: NewPeople, person: string): NewPeople => ({
+export const withoutPerson = (people: NewPeople, person: string): NewPeople => ({
   ...people,
   userIds: people.userIds.filter((id) => id !== person),
   emailAddresses: people.emailAddresses.filter((address) => address !== person),
