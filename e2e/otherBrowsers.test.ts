@@ -24,14 +24,7 @@ let browser: Browser
 before(async () => {
   if (skip) return
   app = await startApp()
-  // Older ones can't be given another size later.
-  const env = { ...process.env, MOZ_HEADLESS_WIDTH: '1440', MOZ_HEADLESS_HEIGHT: '900' }
-  browser = await puppeteer.launch({
-    browser: 'firefox',
-    executablePath,
-    defaultViewport: null,
-    env,
-  })
+  browser = await puppeteer.launch({ browser: 'firefox', executablePath })
 })
 after(async () => {
   await browser?.close()
@@ -50,6 +43,7 @@ async function pressWithControl(page: Page, key: 'b' | 'k'): Promise<void> {
 async function openSignedIn(path: string): Promise<Page> {
   const page = await (await browser.createBrowserContext()).newPage()
   page.setDefaultTimeout(HANGING)
+  await page.setViewport({ width: 1440, height: 900 })
   await page.goto(app.url)
   await find(page, 'button', 'Log In').click()
   await find(page, 'button', 'LOG IN WITH EMAIL').click()

@@ -80,5 +80,5 @@ test('another language changes every text, here and in the user’s other window
   // A start waits for the texts of its language, and for no code of later screens.
   await phone.context().route('**/__common*', () => {})
   await phone.goto(new URL('/', phone.url()).href)
-  await phone.getByRole('button', { name: 'Crea un’attività' }).waitFor()
+  await phone.getByRole('button', { name: 'Crea una bacheca delle attività' }).waitFor()
 })

@@ -89,13 +89,13 @@ test('the newest entry is noted once as seen, and never an older one', () => {
 })
 
 test('entries of deleted tasks are left out, those of closed ones stay', () => {
-  const { list, answer, taskStatus, queries } = openFeed()
+  const { feed, list, answer, taskStatus, queries } = openFeed({ held: '9X 8X' })
   // A page without anything to show leads on to the next one.
   answer('9X 8X', true)
   expect([list(), queries.length]).toEqual(['', 2])
   taskStatus.current = 403
   answer('7X 6A')
-  expect([list(), queries[1]?.lt]).toEqual(['7 6', '8'])
+  expect([list(), queries[1]?.lt, feed.canRefresh]).toEqual(['7 6', '8', false])
 })
 
 test('nothing is passed over when the network goes, and the same page is asked for again', () => {

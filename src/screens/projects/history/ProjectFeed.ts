@@ -112,10 +112,9 @@ export class ProjectFeed extends Pages<string> {
         return
       }
       // What was offered before is no news any more. It may be missing here, as the user may no longer see it.
-      this.newestId = newsId
       // Nor is what only comes to the store now.
       const first = String(page.records[0]?._id ?? '')
-      if (from === null && first > newsId) this.newestId = first
+      this.newestId = [this.newestId, newsId, first].sort().at(-1) ?? ''
       loadAnswer(this.entityManager, answer.body)
       request = this.fetchTasksOf(page.records, (isComplete) =>
         done(isComplete ? answer : { status: 0, body: null }),

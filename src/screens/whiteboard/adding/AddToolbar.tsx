@@ -175,8 +175,8 @@ const LENGTH = KINDS.length * CELL + 22
 /** Beside the plus. */
 const COLUMNS = 3
 const ROWS = Math.ceil(KINDS.length / COLUMNS)
-/** Windows that are lower have no room for them above the plus. */
-const LOW = 500
+/** Windows that are lower have no room for them between the plus and the bar. */
+const LOW = LENGTH + 166
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignItems: 'center', gap: space.part, pointerEvents: 'box-none' },
