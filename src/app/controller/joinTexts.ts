@@ -84,7 +84,8 @@ export function joinTexts(
   )
   message.begun = { text: before, version }
   queue?.queueMessage(message)
-  return [queue?.getMessage(message._id) ?? []].flat()
+  const queued = queue?.getMessage(message._id)
+  return queued ? [queued] : []
 }
 
 function join(saves: Save[], theirs: unknown): unknown {
