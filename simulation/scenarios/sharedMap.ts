@@ -199,6 +199,39 @@ export const sharedMap: Scenarios = {
     await expectSameMap(world, 11)
   },
 
+  'a branch that is moved without a connection takes along what others add meanwhile': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startMap(world, 3)
+    ellen.setNetwork(false)
+    move(ellen, 'b0', { x: -300, y: -40 })
+    addBranch(priya, 'late', { x: 200, y: 10 }, 'b0')
+    addBranch(priya, 'later', { x: 200, y: 10 }, 'late')
+    await world.time.pass(5000)
+    priya.setNetwork(false)
+    ellen.setNetwork(true)
+    await world.time.pass(20_000)
+    expectOnSide(ellen, false, 'b0', 'late', 'later')
+    priya.setNetwork(true)
+    await expectSameMap(world, 5)
+    for (const client of world.clients) expectOnSide(client, false, 'b0', 'late', 'later')
+  },
+
+  'what hangs on a branch stays beyond it when two people move that at once': async (world) => {
+    const { ellen, priya } = await startMap(world, 3)
+    addBranch(priya, 'near', { x: 200, y: 10 }, 'b0')
+    addBranch(priya, 'far', { x: 200, y: 10 }, 'near')
+    await settle(world)
+    priya.setNetwork(false)
+    move(priya, 'b0', { x: 310, y: 90 })
+    move(ellen, 'b0', { x: -300, y: -40 })
+    await settle(world)
+    priya.setNetwork(true)
+    await settle(world)
+    for (const client of world.clients) expectOnSide(client, true, 'b0', 'near', 'far')
+    await expectSameMap(world, 5)
+  },
+
   'what hangs on a branch that a client moves alone goes along, once': async (world) => {
     const { ellen, priya } = await startMap(world, 2)
     addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')

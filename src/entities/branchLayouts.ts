@@ -1,5 +1,6 @@
 import { isEqual } from '../app/isEqual'
-import type { BranchPlace } from '../sync/branchPlaces'
+import { type BranchPlace, getPlaces } from '../sync/branchPlaces'
+import type { SyncMessage } from '../sync/messages'
 import type { BaseModel } from './BaseModel'
 import type { EntityManager } from './EntityManager'
 import type { Patch } from './patchEngine'
@@ -43,7 +44,7 @@ export function getPlacePatches(place: BranchPlace, picture: unknown): Patch[] {
 /** Longer than an answer is on its way. */
 const MEMORY = 120_000
 
-type Heard = { place: BranchPlace; paperId: unknown; at: number }
+type Heard = { place: BranchPlace; paperId: unknown; at: number; clientId: string }
 
 const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
 
@@ -53,8 +54,7 @@ const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
  */
 export function rememberPlaces(
   entityManager: EntityManager,
-  paperId: unknown,
-  places: readonly BranchPlace[],
+  { type, clientId, data }: SyncMessage,
 ): void {
   const now = Date.now()
   const heard = heardBy.get(entityManager) ?? new Map<string, Heard>()
@@ -63,9 +63,9 @@ export function rememberPlaces(
     if (now - at < MEMORY) break
     heard.delete(id)
   }
-  for (const place of places) {
+  for (const place of getPlaces({ type, data })) {
     heard.delete(place.paperItemId)
-    heard.set(place.paperItemId, { place, paperId, at: now })
+    heard.set(place.paperItemId, { place, paperId: data.paperId, at: now, clientId })
   }
 }
 
@@ -91,10 +91,14 @@ export const forgetPlaces = (entityManager: EntityManager): void => {
 export const hasRememberedPlaces = (entityManager: EntityManager): boolean =>
   heardBy.has(entityManager)
 
-/** Whether a layout has moved the branch in the last few milliseconds. */
-export function wasJustPlaced(entityManager: EntityManager, id: string, ms: number): boolean {
+/** Whether a layout of this client has moved the branch in the last few milliseconds. */
+export function wasJustPlaced(
+  entityManager: EntityManager,
+  id: string,
+  { clientId, ms }: { clientId: string; ms: number },
+): boolean {
   const heard = heardBy.get(entityManager)?.get(id)
-  return heard !== undefined && Date.now() - heard.at < ms
+  return heard?.clientId === clientId && Date.now() - heard.at < ms
 }
 
 export function getRememberedPlace(

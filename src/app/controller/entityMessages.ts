@@ -17,7 +17,7 @@ import { noteMissedChange } from './missedChanges'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
 import { checkPlace } from './strayEntities'
-import { watchSide } from './turnedBranches'
+import { watchSide, watchSides } from './turnedBranches'
 
 type Attributes = { _id: string } & Record<string, unknown>
 
@@ -80,6 +80,8 @@ function addEntity(
     : undefined
   const shown = work.isReapplied ? attributes : withPendingChanges(entityManager, attributes)
   if (shown.deleted === true) return null
+  const isNews = entityType === 'PAPER_ITEM' && !work.isReapplied
+  const turnAlong = isNews ? watchSides(controller) : null
   const entity = entityManager.addEntity({
     entityType,
     attributes: permissions ? { ...shown, permissions } : { ...shown },
@@ -87,6 +89,7 @@ function addEntity(
     setPersisted: !work.isReapplied,
     persistToDbCallback: work.takePersistToDbCallback(),
   }) as BaseModel
+  turnAlong?.()
   if (shown !== attributes) markUnsettled(controller, entity)
   checkPlace(controller, entity)
   if (entity instanceof DiscussionMessageModel) noteLateMessage(entity, entityManager)
@@ -203,7 +206,7 @@ function applyPatches(
   const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
   const isMoved = !work.isReapplied && isMove(entity, patches)
-  const turnAlong = isMoved ? watchSide(controller, entity) : null
+  const turnAlong = isMoved ? watchSide(controller, entity, work.message.clientId) : null
   if (patches.length > 0) {
     getEntityManager(controller).updateEntity({
       entity,

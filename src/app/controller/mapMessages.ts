@@ -35,10 +35,10 @@ export function updateLayout(controller: Controller, work: MessageWork): void {
   if (isOwnEcho(controller, work)) outboundMessageManager?.confirmChange(work.message._id)
   const places = getPlaces(work.message)
   if (entityManager && places.length > 0) {
-    if (!work.isReapplied) rememberPlaces(entityManager, work.data.paperId, places)
-    const turnAlong = watchSides(controller)
+    if (!work.isReapplied) rememberPlaces(entityManager, work.message)
+    const turnAlong = work.isReapplied ? null : watchSides(controller)
     for (const place of places) moveBranch(controller, place, work)
-    if (!work.isReapplied) turnAlong()
+    turnAlong?.()
     getPaper(controller, work)?.trigger('paper:layout')
   }
   work.finish()

@@ -1,9 +1,10 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { wasJustPlaced } from '../../entities/branchLayouts'
 import { Permissions } from '../../entities/Permissions'
-import { getMessagePatches } from '../../entities/pendingChanges'
+import type { Patch } from '../../entities/patchEngine'
 import { turnBranches } from '../../models/maps/branchPositions'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { QueuedMessage } from '../../sync/messages'
 import { getEntityIds } from '../../sync/PendingChanges'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
@@ -21,61 +22,68 @@ const PATIENCE = 3000
 
 const isOnRight = (branch: PaperItemModel): boolean => branch.getX() > 0
 
-/** The branches that the user has just put somewhere, each before those that hang on it. */
-function listPlaced({ entityManager, outboundMessageManager: queue }: Controller) {
-  if (!entityManager || !queue) return []
-  const isPlaced = ({ id, attributes }: PaperItemModel) =>
-    queue.isNew(id) ||
-    queue
-      .getPendingChanges(id)
-      .flatMap((message) => getMessagePatches(message, attributes))
-      .some(({ path }) => path === '/relative')
-  const ids = new Set(queue.messageQueue.flatMap(getEntityIds))
-  return entityManager
-    .getCollection('PAPER_ITEM')
-    .filterByIds([...ids])
-    .filter((item) => item.isNode() && isPlaced(item))
-    .sort((a, b) => a.calculateDepth(entityManager) - b.calculateDepth(entityManager))
+/** The branches that the user has just put somewhere: others may not know of it yet. */
+function listPlaced({ entityManager, outboundMessageManager: queue }: Controller): Set<string> {
+  const isPlacing = ({ type, data }: QueuedMessage) =>
+    type !== 'UPDATE_ENTITY' || (data.patches as Patch[]).some(({ path }) => path === '/relative')
+  const isOwn = (message: QueuedMessage) =>
+    message.userId === entityManager?.user?.id && queue?.isPending(message) === true
+  const messages = queue?.messageQueue.filter((each) => isOwn(each) && isPlacing(each)) ?? []
+  return new Set(messages.flatMap(getEntityIds))
 }
 
 /**
  * To be called before others' changes of mind maps are taken in. Gives what is to be called afterwards: what the
- * user has just hung on a branch then goes along to its other side, since nobody else knows of it yet.
+ * user has just hung on a branch then goes along to its other side, and so does what others hang on a branch that
+ * the user has just moved. Nobody else knows of both yet. A branch that somebody has moved by itself stays there.
  */
-export function watchSides(controller: Controller): () => void {
+export function watchSides(controller: Controller, movedId?: string): () => void {
   const { entityManager } = controller
-  const getParent = (branch: PaperItemModel) => {
-    const parent = entityManager && branch.getParent(entityManager)
-    return parent?.isNode() ? parent : null
-  }
-  const placed = listPlaced(controller).flatMap((branch) => {
-    const parent = getParent(branch)
-    return parent ? [{ branch, place: branch.getPosition(), wasOnRight: isOnRight(parent) }] : []
-  })
+  const placed = listPlaced(controller)
+  const items = entityManager?.getCollection('PAPER_ITEM')
+  const paperIds = new Set(items?.filterByIds([...placed]).map((item) => item.getPaperId()))
+  if (!entityManager || !items || paperIds.size === 0) return () => {}
+  const turned = new Set<PaperItemModel>()
+  /** Each branch that hangs on another one comes after that. */
+  const listHanging = () =>
+    [...paperIds]
+      .flatMap((id) => items.filterByPaperIdAndType(id, 'mainidea').models)
+      .flatMap((idea) => idea.getDescendantModels(entityManager))
+      .flatMap((branch) => {
+        const parent = branch.getParent(entityManager)
+        return parent?.isNode() ? [{ branch, parent }] : []
+      })
+  const isTurnedBack = ({ branch, parent }: { branch: PaperItemModel; parent: PaperItemModel }) =>
+    isOnRight(branch) !== (isOnRight(parent) !== turned.has(parent))
+  const turnedBack = new Set(
+    listHanging().flatMap((each) => (isTurnedBack(each) ? each.branch.id : [])),
+  )
   return () => {
-    const turned = new Set<PaperItemModel>()
-    for (const { branch, place, wasOnRight } of placed) {
-      const parent = getParent(branch)
-      if (!parent || !isEqual(branch.getPosition(), place)) continue
-      if (turned.has(parent) || isOnRight(parent) !== wasOnRight) turned.add(branch)
+    for (const each of listHanging()) {
+      const { branch, parent } = each
+      const isOwn = placed.has(branch.id) || placed.has(parent.id) || turned.has(parent)
+      if (!isOwn || branch.id === movedId) continue
+      if (isTurnedBack(each) !== turnedBack.has(branch.id)) turned.add(branch)
     }
     turn(controller, [...turned])
   }
 }
 
-/** Like `watchSides`, for a single branch that somebody has moved. */
-export function watchSide(controller: Controller, entity: BaseModel): () => void {
-  const turnAlong = watchSides(controller)
+/** Like `watchSides`, for a single branch that the client has moved. */
+export function watchSide(controller: Controller, entity: BaseModel, clientId: string): () => void {
+  const turnAlong = watchSides(controller, entity.id)
   const branch = controller.entityManager?.getCollection('PAPER_ITEM').get(entity.id)
   const wasOnRight = branch?.getPosition() && isOnRight(branch)
   return () => {
-    if (branch?.isNode() && wasOnRight === !isOnRight(branch)) awaitPlaces(controller, branch)
+    if (branch?.isNode() && wasOnRight === !isOnRight(branch)) {
+      awaitPlaces(controller, branch, clientId)
+    }
     turnAlong()
   }
 }
 
-/** What hangs on the branch is left behind, unless a place for it has just come or comes soon. */
-function awaitPlaces(controller: Controller, branch: PaperItemModel): void {
+/** What hangs on the branch is left behind, unless its mover has just sent a place for it or does so soon. */
+function awaitPlaces(controller: Controller, branch: PaperItemModel, clientId: string): void {
   const { entityManager, session } = controller
   const { leftBehind } = session
   if (!entityManager) return
@@ -85,7 +93,7 @@ function awaitPlaces(controller: Controller, branch: PaperItemModel): void {
     // The branch is back before anything has followed it.
     if (leftBehind.has(each.id) && isEqual(leftBehind.get(each.id), place)) {
       leftBehind.delete(each.id)
-    } else if (place && !wasJustPlaced(entityManager, each.id, PATIENCE)) {
+    } else if (place && !wasJustPlaced(entityManager, each.id, { clientId, ms: PATIENCE })) {
       leftBehind.set(each.id, place)
     }
   }
