@@ -1,4 +1,12 @@
-import { chmodSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import {
+  chmodSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { indexes } from './indexes'
@@ -59,15 +67,21 @@ test('a journal that has outgrown its content is written anew and reads the same
   expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
 })
 
-test('clients start over where the end of the journal may be missing', () => {
+test.each([
+  ['may be missing', false],
+  ['is missing, back to the last start', true],
+])('clients start over where the end of the journal %s', (_, isLost) => {
   const store = open()
   store.put('CHANNEL', channel())
   store.put('ACCOUNT', account('a', 'a@x'))
   store.close()
   const again = open()
   expect(again.get('CHANNEL', 'c')).toEqual(channel())
+  const path = join(folder, 'journal-0.jsonl')
+  const { size } = statSync(path)
   again.publish(['c'], message)
   // The program ends here without a word.
+  if (isLost) truncateSync(path, size)
   const late = open()
   expect([late.get('CHANNEL', 'c'), late.get('ACCOUNT', 'a')?.email]).toEqual([undefined, 'a@x'])
 })

@@ -72,6 +72,10 @@ export class Journal {
       start = end + 1
     }
     this.isCutOff = last !== END
+    // Should the disk lose all that follows, the end before this start doesn't pass for the latest one.
+    writeFileSync(this.file, '\n')
+    fsyncSync(this.file)
+    this.size += 1
   }
 
   append(changes: readonly Change[]): void {
