@@ -306,6 +306,11 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   private append(added: M[]): void {
     for (const model of added) this.list.push(model)
+    this.sort()
+  }
+
+  /** For kinds whose models can change what their order goes by. */
+  protected sort(): void {
     if (this.compare) this.list.sort(this.compare)
   }
 

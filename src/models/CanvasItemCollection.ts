@@ -30,6 +30,14 @@ export abstract class CanvasItemCollection<M extends Item> extends ChainableColl
   ) {
     super(models, options)
     this.isSnapshot = options?.detached === true
+    if (!this.isSnapshot) this.on('change:createdAt', this.onChangeCreatedAt, this)
+  }
+
+  /** The service mends the times of a device whose clock is ahead: the item then is in another place. */
+  private onChangeCreatedAt(item: M): void {
+    this.sort()
+    this.families = null
+    treeChanges.add(item, item.getParentId())
   }
 
   getModelById(id: string | null): M | undefined {
@@ -57,24 +65,22 @@ export abstract class CanvasItemCollection<M extends Item> extends ChainableColl
     const changes = families && !this.isSnapshot && treeChanges.getSince(families.version)
     if (!changes) return false
     families.version = treeChanges.version
-    return changes.every(({ item, parentId }) => this.updateFamily(families, item as M, parentId))
+    for (const { item, parentId } of changes) this.updateFamily(families, item as M, parentId)
+    return true
   }
 
-  private updateFamily({ byParentId }: Families<M>, item: M, parentId: string): boolean {
+  private updateFamily({ byParentId }: Families<M>, item: M, parentId: string): void {
     const before = byParentId.get(parentId) ?? []
     const belongs = this.get(item.id) === item && (item.getParentId() ?? '') === parentId
-    if (belongs === before.includes(item)) return true
+    if (belongs === before.includes(item)) return
     const others = before.filter((each) => each !== item)
     if (!belongs) {
       byParentId.set(parentId, others)
-      return true
+      return
     }
     const index = others.findIndex((each) => byCreatedAt(each, item) >= 0)
-    // Of items that are as old, only the collection knows which is first.
-    if (index >= 0 && byCreatedAt(others[index], item) === 0) return false
     others.splice(index < 0 ? others.length : index, 0, item)
     byParentId.set(parentId, others)
-    return true
   }
 
   /** With null, what hangs on nothing, in any mind map or whiteboard. */

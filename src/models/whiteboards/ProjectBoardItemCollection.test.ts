@@ -32,3 +32,18 @@ test('items by whiteboard, parent and kind, oldest first', () => {
   const parentsOf = (id: string) => items.getParentIds(items.get(id) as never)
   expect([parentsOf('2'), parentsOf('6')]).toEqual([['1'], []])
 })
+
+test('an item whose time is mended lies where everybody else sees it', () => {
+  const items = new ProjectBoardItemCollection([
+    item('1', null),
+    item('2', '1'),
+    item('3', '1'),
+    item('4', '1'),
+  ])
+  const readOrder = () => [ids(items), ids(items.filterByParentId('1'))]
+  expect(readOrder()).toEqual(['1234', '234'])
+  items.get('4')?.set('createdAt', item('2', null).createdAt)
+  expect(readOrder()).toEqual(['1243', '243'])
+  items.get('2')?.set('createdAt', item('5', null).createdAt)
+  expect(readOrder()).toEqual(['1432', '432'])
+})

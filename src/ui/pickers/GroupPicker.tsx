@@ -70,7 +70,8 @@ class CategoryPicker extends BasePicker<GroupEntry, GroupPickerProps & Translati
     const { projectId = null } = this.props
     if (!entityManager) return null
     const groups = entityManager.getCollection('GROUP').filterByProjectId(projectId)
-    return groups.filterByNotArchived(entityManager)
+    // Those with the same name or position then stand as on the board.
+    return groups.filterByNotArchived(entityManager).orderById()
   }
 
   override getPickerListItems(): GroupEntry[] {

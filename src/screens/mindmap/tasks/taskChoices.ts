@@ -52,6 +52,7 @@ export function listTaskChoices(
           .getCollection('GROUP')
           .filterByProjectId(board.id)
           .filterByNotArchived(entityManager)
+          .orderById()
           .orderByListPosition().models
       : [],
   }
