@@ -81,29 +81,31 @@ const FeedItemTypePicker = compose<FeedItemTypePickerProps>(withTranslation)(Kin
 const ALL = 'all'
 
 /** What the history can be narrowed to, in the order of the list. */
-const kindLabels: readonly [kind: FeedItemKind | typeof ALL, label: TextKey][] = [
-  [ALL, 'All activity'],
-  ['comments', 'Comments'],
-  ['task-completed', 'Task completion'],
-  ['task-checklists', 'Checklists'],
-  ['task-dates', 'Dates'],
-  ['task-created', 'Task created'],
-  ['task-assigned', 'Assignments'],
-  ['task-progress', 'Task progress'],
-  ['task-notes', 'Notes'],
-  ['task-attachment-added', 'Attachments'],
-  ['task-importance', 'Importance'],
-  ['task-urgency', 'Urgency'],
-  ['task-effort', 'Effort'],
-]
+const labels: Readonly<Record<FeedItemKind | typeof ALL, TextKey>> = {
+  [ALL]: 'All activity',
+  comments: 'Comments',
+  'task-completed': 'Task completion',
+  'task-checklists': 'Checklists',
+  'task-dates': 'Dates',
+  'task-created': 'Task created',
+  'task-assigned': 'Assignments',
+  'task-progress': 'Task progress',
+  'task-notes': 'Notes',
+  'task-attachment-added': 'Attachments',
+  'task-importance': 'Importance',
+  'task-urgency': 'Urgency',
+  'task-effort': 'Effort',
+}
+
+const kindLabels = Object.entries(labels)
 
 /** Names what is chosen, in the order of the list. */
 function summarizeKinds(chosen: readonly string[], t: Translate): string {
   const shown = chosen.length > 0 ? chosen : [ALL]
-  const labels = kindLabels.filter(([kind]) => shown.includes(kind)).map(([, label]) => t(label))
-  if (labels.length < 2) return labels.join('')
-  const nameOne = labels.slice(0, -1).join(', ')
-  return t('{{nameOne}} and {{nameTwo}}', { nameOne, nameTwo: labels.at(-1) })
+  const names = kindLabels.filter(([kind]) => shown.includes(kind)).map(([, label]) => t(label))
+  if (names.length < 2) return names.join('')
+  const nameOne = names.slice(0, -1).join(', ')
+  return t('{{nameOne}} and {{nameTwo}}', { nameOne, nameTwo: names.at(-1) })
 }
 
 /** What is chosen after a press on a kind. */
