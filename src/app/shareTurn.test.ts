@@ -1,5 +1,5 @@
 import { passTurn } from './passTurn'
-import { shareTurn } from './shareTurn'
+import { runBeforeNext, shareTurn } from './shareTurn'
 
 test('small pieces of work share turns, and leave room for others between them', async () => {
   let now = 0
@@ -18,4 +18,15 @@ test('small pieces of work share turns, and leave room for others between them',
     counts.push(done)
   }
   expect(counts).toEqual([0, 3, 6, 8])
+})
+
+test('what a piece of work leaves for later is done before the next one', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1000)
+  const order: string[] = []
+  shareTurn(() => {
+    runBeforeNext(() => order.push('left'))
+    shareTurn(() => order.push('next'))
+  })
+  for (let turn = 0; turn < 3; turn += 1) await passTurn()
+  expect(order).toEqual(['left', 'next'])
 })

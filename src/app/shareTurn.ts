@@ -21,3 +21,9 @@ export function shareTurn(run: () => void): void {
     run()
   })
 }
+
+/** For a step that waits for the end of the present piece, and that the next one has to find done. */
+export function runBeforeNext(step: () => void): void {
+  turnEnd = 0
+  nextTurn(step)
+}

@@ -1,11 +1,11 @@
 import { log } from '../app/log'
+import { runBeforeNext } from '../app/shareTurn'
 import { Store } from '../app/store'
 import type { ProjectModel } from '../models/boards/ProjectModel'
 import type { DiscussionModel } from '../models/chats/DiscussionModel'
 import type { PaperModel } from '../models/maps/PaperModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { ProjectBoardModel } from '../models/whiteboards/ProjectBoardModel'
-import { nextTurn } from '../platform/turn'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
@@ -44,8 +44,8 @@ function removeEntities(
 }
 
 /**
- * Removes a document's content on a later turn, unless the document is back by then. The update mark
- * is raised from now until all is done.
+ * Removes a document's content on a later turn, unless the document is back by then, as after a load. The next
+ * message may bring it back with other content. The update mark is raised from now until all is done.
  */
 function removeLater(
   entityManager: EntityManager,
@@ -53,7 +53,7 @@ function removeLater(
   remove: (done: Callback) => void,
 ): void {
   const release = Store.beginDbUpdate()
-  nextTurn(() => {
+  runBeforeNext(() => {
     const collection = document.entityType && entityManager.collections[document.entityType]
     if (collection?.get(document.id)) release()
     else remove(release)
