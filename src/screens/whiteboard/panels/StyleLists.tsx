@@ -52,7 +52,8 @@ interface ColorListProps extends StyleListProps<BoardStyle> {
   backgroundStyle: BoardStyle
 }
 
-const getColorKey = ({ fill, stroke }: BoardStyle) => `${fill}:${stroke}`
+/** An item may say that it has no edge in either way. */
+const getColorKey = ({ fill, stroke }: BoardStyle) => `${fill}:${stroke ?? 'transparent'}`
 
 /** Colours to choose from, each with that of its edge. */
 export function ColorList({ backgroundStyle, ...line }: ColorListProps) {
