@@ -5,8 +5,12 @@ import { type Edit, type Moment, pickName, trace } from './Edit'
 import { pickTask } from './tasks'
 import { pickItem } from './whiteboards'
 
+/** Items that hold others are never made for files, and would take those along. */
+const pickFileItem = (moment: Moment) =>
+  pickItem(moment, { type: moment.chance.pick(['image', 'attachment']), group: false })
+
 const pickTarget = (moment: Moment): BaseModel | undefined =>
-  moment.chance.pick([pickTask, pickBranch, pickItem])(moment)
+  moment.chance.pick([pickTask, pickBranch, pickFileItem])(moment)
 
 /** Some files at once, which the app brings to the service before it attaches them. */
 export const uploadFiles: Edit = (moment) => {
