@@ -37,6 +37,12 @@ export class ServiceDisk {
     return lost
   }
 
+  /** Gives what is written there now. */
+  read(): string {
+    const path = this.findJournal()
+    return path ? readFileSync(path, 'utf8') : ''
+  }
+
   /** Lets the service believe that nothing is missing, as in a copy of an earlier day. */
   hideLoss(): void {
     const path = this.findJournal()

@@ -94,6 +94,11 @@ export class World {
     await this.start()
   }
 
+  /** What the service has written and still holds. */
+  readWrites(): string {
+    return this.disk.read()
+  }
+
   private async endService(): Promise<void> {
     this.dropCalls()
     await this.service?.close()

@@ -179,12 +179,15 @@ export function findOddItems(
   ]
 }
 
+/** What is known to be lost, beside all that the service has written and still holds. */
+type Losses = { lostMessageIds: ReadonlySet<string>; lostWrites: string; writes: string }
+
 /** Whatever was added, and isn't known to be lost with a process, is there exactly once. */
 export async function compareTraces(
   [client]: SimulatedClient[],
   { lasting }: SharedDocuments,
   { traces, removedIds }: History,
-  { lostMessageIds, lostWrites }: { lostMessageIds: ReadonlySet<string>; lostWrites: string },
+  { lostMessageIds, lostWrites, writes }: Losses,
 ): Promise<string[]> {
   const data = (await client?.getServerData([lasting.PROJECT], [lasting.PAPER])) ?? {}
   const entities = Object.values(COMPARED).flatMap((key) => data[key] ?? [])
@@ -197,12 +200,18 @@ export async function compareTraces(
   // So is what was said about one that the service had made by itself, as the next one of a repeating task.
   const isOwnerLost = (id: string) =>
     lostIds.has(id) || (!counts.has(id) && lostWrites.includes(id))
+  // The next one of a repeating task goes when that is opened again. Who comments on it before they hear of that
+  // comes too late, and is offered their words.
+  const isTooLate = ({ id, ownerId }: Trace) =>
+    !counts.has(ownerId) &&
+    writes.includes(`"SUCCESSOR","record":{"_id":"${ownerId}"`) &&
+    !writes.includes(id)
   return traces.flatMap((trace) => {
     const { id, ownerId, messageId } = trace
     const count = counts.get(id) ?? 0
     if (count > 1) return [`${id} is there ${count} times`]
     const isRemoved = removedIds.has(id) || removedIds.has(ownerId)
-    const isExcused = isRemoved || isOwnerLost(ownerId) || isLost(trace)
+    const isExcused = isRemoved || isOwnerLost(ownerId) || isLost(trace) || isTooLate(trace)
     return count === 0 && !isExcused ? [`${id} is lost, message ${messageId}`] : []
   })
 }

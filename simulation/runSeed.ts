@@ -146,7 +146,7 @@ export async function runSeed(world: World): Promise<string[]> {
   for (const { messageId } of history.traces) {
     if (lostWrites.includes(messageId)) lostMessageIds.add(messageId)
   }
-  const lost = { lostMessageIds, lostWrites }
+  const lost = { lostMessageIds, lostWrites, writes: world.readWrites() }
   const missed = await compareTraces(world.clients, documents, history, lost)
   const odd = documents
     .getIds('PROJECT_BOARD')
