@@ -42,7 +42,11 @@ function openFeed(held: object[] = [], filter: TaskFeedFilter = 'all') {
   const answer = (ids: string[], more = false) =>
     waiting.shift()?.({ status: 200, body: { taskFeedItems: ids.map((id) => entry(id)), more } })
   const fail = () => waiting.shift()?.({ status: 0, body: null })
-  return { client, items, asked, waiting, feed, leave, list, answer, fail }
+  const write = (written: CommentRecord) => {
+    client.task.set({ comments: [...client.task.get('comments'), written] })
+    feed.onAddComment(written)
+  }
+  return { client, items, asked, waiting, feed, leave, list, answer, fail, write }
 }
 
 test('held entries show at once, and older ones come page by page', () => {
@@ -82,14 +86,14 @@ test('pages that only bring what is held lead on to the next one', () => {
 })
 
 test('a page that fails hides nothing, and is asked for again when the app is online', () => {
-  const { feed, asked, list, answer, fail } = openFeed([entry('50')])
+  const { feed, asked, list, answer, fail, write } = openFeed([entry('50')])
   answer(['50'], true)
   EventBus.trigger('app:online')
   feed.maybeFetchMoreTaskFeedItems()
   fail()
   expect([list(), feed.loadingError]).toEqual(['50', true])
   feed.maybeFetchMoreTaskFeedItems()
-  feed.onAddComment(comment('a', '55'))
+  write(comment('a', '55'))
   expect([list(), feed.loadingError]).toEqual(['new 50', true])
   EventBus.trigger('app:online')
   EventBus.trigger('app:online')
@@ -101,9 +105,9 @@ test('a page that fails hides nothing, and is asked for again when the app is on
 test.each(['before', 'after'])(
   'the entry of a new comment that comes %s the page replaces its stand-in',
   (when) => {
-    const { items, feed, list, answer } = openFeed([entry('40', 'old')], 'comments')
-    feed.onAddComment(comment('early', '05'))
-    feed.onAddComment(comment('a', '55'))
+    const { items, feed, list, answer, write } = openFeed([entry('40', 'old')], 'comments')
+    write(comment('early', '05'))
+    write(comment('a', '55'))
     expect(list()).toBe('new 40 new')
     const [first] = feed.taskFeedItems
     const key = first && feed.getKey(first)
@@ -115,6 +119,14 @@ test.each(['before', 'after'])(
     expect(feed.taskFeedItems.map(feed.getKey)[0]).toBe(key)
   },
 )
+
+test('a comment that is taken back before it has an entry leaves none behind', () => {
+  const { client, list, write } = openFeed([entry('50')])
+  write(comment('a', '55'))
+  expect(list()).toBe('new 50')
+  client.task.set({ comments: [] })
+  expect(list()).toBe('50')
+})
 
 test('an answer after leaving is kept for the next time', () => {
   const { client, feed, leave, list, answer, items } = openFeed([entry('50')])

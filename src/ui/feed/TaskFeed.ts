@@ -44,11 +44,8 @@ export class TaskFeed extends Pages<string> {
     this.taskFeedItems = shown
     this.collection = entityManager.getCollection('TASK_FEED_ITEM')
     for (const comment of findUnsentComments(task, entityManager)) this.addPending(comment)
-    const commentIds = new Set(task.get('comments').map(({ _id }) => _id))
     for (const item of shown.filter(isOptimistic)) {
-      const commentId = String(item.get('data')?.value)
-      // The service may have refused it.
-      if (commentIds.has(commentId)) this.pendingTaskFeedItems.set(commentId, item)
+      this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
     }
     this.taskFeedItems = this.getFilteredTaskFeedItems()
   }
@@ -61,6 +58,7 @@ export class TaskFeed extends Pages<string> {
   override listen(): () => void {
     super.listen()
     this.listenTo(this.collection, 'add', this.onAddTaskFeedItem)
+    this.listenTo(this.task, 'change:comments', this.onChangeComments)
     this.fetch()
     return () => {
       this.stopListening()
@@ -147,6 +145,10 @@ export class TaskFeed extends Pages<string> {
     if (this.isIncluded(item)) this.refresh()
   }
 
+  private onChangeComments(): void {
+    if (this.pendingTaskFeedItems.size > 0) this.refresh()
+  }
+
   private isIncluded(item: TaskFeedItemModel): boolean {
     // A move is told twice, once for the board that the task has left.
     if (item.get('taskId') !== this.task.id || item.get('type') === 'UPDATE_PROJECT_ID_SOURCE') {
@@ -175,6 +177,7 @@ export class TaskFeed extends Pages<string> {
   private addPendingTo(items: TaskFeedItemModel[]): void {
     if (this.pendingTaskFeedItems.size === 0) return
     const stored = new Map(items.map((item) => [item.get('data')?.value, item.id]))
+    const commentIds = new Set(this.task.get('comments').map(({ _id }) => _id))
     for (const [commentId, pending] of this.pendingTaskFeedItems) {
       const storedId = stored.get(commentId)
       if (storedId) {
@@ -182,6 +185,8 @@ export class TaskFeed extends Pages<string> {
         this.firstIds.set(storedId, pending.id)
         continue
       }
+      // The service may have refused it. An entry that only says so would be no help.
+      if (!commentIds.has(commentId)) continue
       const place = items.findIndex((item) => item.get('createdAt') < pending.get('createdAt'))
       items.splice(place < 0 ? items.length : place, 0, pending)
     }
