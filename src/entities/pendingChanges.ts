@@ -1,5 +1,5 @@
 import { getPlaces, isLayout } from '../sync/branchPlaces'
-import type { SyncMessage } from '../sync/messages'
+import { isDeletion, type SyncMessage } from '../sync/messages'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { getPlacePatches, getRememberedPlace, hasRememberedPlaces } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
@@ -47,11 +47,8 @@ export function addPendingChanges(
 }
 
 /** Whether something has gone because the user has just deleted it, and not somebody else. */
-export const isDeletedByUser = (entityManager: EntityManager, { attributes }: BaseModel): boolean =>
-  entityManager.outboundMessageManager
-    .getPendingChanges(attributes._id)
-    .flatMap((message) => getMessagePatches(message, attributes))
-    .some(({ path, value }) => path === '/deleted' && value === true)
+export const isDeletedByUser = (entityManager: EntityManager, { id }: BaseModel): boolean =>
+  entityManager.outboundMessageManager.getPendingUpdates(id).some(isDeletion)
 
 /** What the user is leaving is gone for them already. */
 const isMember = ({ user }: EntityManager, { members }: Placeable): boolean =>

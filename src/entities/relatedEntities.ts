@@ -73,7 +73,8 @@ function getMessages(entityManager: EntityManager, discussion: DiscussionModel):
   return ['DISCUSSION_MESSAGE', models]
 }
 
-function getLinkedTaskIds(entityManager: EntityManager): Set<string> {
+/** The tasks that a branch shows. */
+export function getLinkedTaskIds(entityManager: EntityManager): Set<string> {
   const branches = entityManager.getCollection('PAPER_ITEM').models
   return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
 }

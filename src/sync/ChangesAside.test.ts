@@ -1,4 +1,4 @@
-import { ChangesAside } from './ChangesAside'
+import { ChangesAside, isOverwritten } from './ChangesAside'
 import type { QueuedMessage } from './messages'
 
 const message = (type: string, data: Record<string, unknown>) =>
@@ -56,4 +56,22 @@ test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]
   aside.add(earlier)
   expect(needed.filter((later) => !aside.isNeededBy(later))).toEqual([])
   expect(free.filter((later) => aside.isNeededBy(later))).toEqual([])
+})
+
+const rename = (subtask: string) => {
+  const _p0 = { matchObject: { _id: subtask } }
+  return message('UPDATE_ENTITY', {
+    id: 'a',
+    patches: [{ op: 'UPDATE', path: '/subtasks/_p0/name', value: 'x', _p0 }],
+  })
+}
+
+test.each([
+  ['the same text', update('a', 'text'), update('a', 'text', 'y'), true],
+  ['another text', update('a', 'text'), update('a', 'name'), false],
+  ['the text of something else', update('a', 'text'), update('b', 'text'), false],
+  ['the same element of a list', rename('1'), rename('1'), true],
+  ['another element of a list', rename('1'), rename('2'), false],
+])('whether %s takes the place of what was written before', (_, earlier, later, expected) => {
+  expect(isOverwritten(earlier, later)).toBe(expected)
 })

@@ -1,8 +1,8 @@
 import { getPlaces, isLayout } from './branchPlaces'
-import type { QueuedMessage } from './messages'
+import { isDeletion, type QueuedMessage } from './messages'
 import { getEntityId } from './PendingChanges'
 
-type Patches = { op: string; path: string; value?: unknown }[]
+type Patches = { op: string; path: string; _p0?: unknown }[]
 
 /** Where something lies: what goes there with it goes first, and nothing around it is deleted before. */
 const PLACES = ['/parentId', '/groupId', '/projectId']
@@ -13,15 +13,14 @@ const getPatches = ({ type, data }: QueuedMessage): Patches =>
 const isMove = (message: QueuedMessage): boolean =>
   getPatches(message).some(({ path }) => PLACES.includes(path))
 
-const isDeletion = (message: QueuedMessage): boolean =>
-  getPatches(message).some(({ path, value }) => path === '/deleted' && value === true)
-
 /** Whether a later change of the same entity sets all anew that a message sets. */
 export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boolean {
   const isUpdate = [message, later].every(({ type }) => type === 'UPDATE_ENTITY')
   if (!isUpdate || getEntityId(message) !== getEntityId(later)) return false
-  const set = getPatches(later).flatMap(({ op, path }) => (op === 'UPDATE' ? [path] : []))
-  return getPatches(message).every(({ op, path }) => op === 'UPDATE' && set.includes(path))
+  // The path is the same for all elements of a list.
+  const getTarget = ({ path, _p0 }: Patches[number]) => JSON.stringify([path, _p0])
+  const set = getPatches(later).flatMap((each) => (each.op === 'UPDATE' ? [getTarget(each)] : []))
+  return getPatches(message).every((each) => each.op === 'UPDATE' && set.includes(getTarget(each)))
 }
 
 /** What a message is about: of those about the same, an earlier one has to arrive first. */

@@ -47,6 +47,13 @@ export function isSignOfLife({ type, data }: SyncMessage): boolean {
   return patches.length > 0 && patches.every(({ path }) => path === '/lastActiveAt')
 }
 
+/** Whether it deletes what it is about. */
+export function isDeletion({ type, data }: Pick<SyncMessage, 'type' | 'data'>): boolean {
+  if (type !== 'UPDATE_ENTITY') return false
+  const patches = (data.patches ?? []) as { path: string; value?: unknown }[]
+  return patches.some(({ path, value }) => path === '/deleted' && value === true)
+}
+
 /** The body of a sync upload. */
 export interface SyncRequest {
   messages: QueuedMessage[]

@@ -67,6 +67,16 @@ test('a change of a task that a load has not brought fetches the task', async ()
   expect(getName()).toBe('Mine')
 })
 
+test('a change that waits for its task while a load replaces all data is not applied to the new ones', async () => {
+  const task = { _id: 'new', name: 'Oak', version: 1 }
+  client.answers.set('new', { status: 200, body: { task } })
+  const data = { type: 'TASK', id: 'new', patches: [rename('Lost by the service')], version: 2 }
+  const received = receive({ _id: 'u', type: 'UPDATE_ENTITY', data })
+  client.entityManager.updateEntities({ data: { users: [{ _id: 'me' }], tasks: [task] } })
+  await received
+  expect(client.get('TASK', 'new').get('name')).toBe('Oak')
+})
+
 test('what the user restores is fetched once more: a layout may have moved it while it was deleted', async () => {
   await receive(create())
   Store.forget(['unsettled:task'])

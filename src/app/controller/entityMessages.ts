@@ -8,6 +8,7 @@ import { DiscussionMessageModel } from '../../models/chats/DiscussionMessageMode
 import { noteLateMessage } from '../../models/chats/lateMessages'
 import { getDefaultPermissions } from '../../models/documents/defaultPermissions'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { isDeletion } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { keepOthersTexts } from './joinTexts'
@@ -105,7 +106,7 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     return
   }
   const entity = entityManager.getCollection(type).get(work.data.id as string)
-  if (!entity && isGone(controller, work, patches)) {
+  if (!entity && isGone(controller, work)) {
     log('CTRL: skipping delete patch as entity doesnt exist locally')
     noteMissedChange(controller, work)
     work.finish()
@@ -118,19 +119,19 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
   if (work.isReapplied || (entity && isOwnEcho(controller, work))) {
     applyUpdate(controller, work)
   } else {
-    const apply = () => applyUpdate(controller, work)
+    const { reloads } = entityManager
+    // A load that came meanwhile holds the change, or else the service has lost it.
+    const apply = () =>
+      entityManager.reloads === reloads ? applyUpdate(controller, work) : work.finish()
     const proceed = work.later(inSession(controller, apply, () => work.finish()))
     controller.checkEntitiesReferencedInEntityMessage(work.message, proceed)
   }
 }
 
 /** Deleted by the message, or by the user in a change that the server hasn't taken yet. */
-function isGone(controller: Controller, { data }: MessageWork, patches: Patch[]): boolean {
-  if (findAttributePatch(patches, 'deleted')?.value === true) return true
+function isGone(controller: Controller, { message, data }: MessageWork): boolean {
   const pending = controller.outboundMessageManager?.getPendingUpdates(data.id as string) ?? []
-  return pending.some(
-    (message) => findAttributePatch(message.data.patches as Patch[], 'deleted')?.value === true,
-  )
+  return [message, ...pending].some(isDeletion)
 }
 
 const isRestored = ({ data }: MessageWork): boolean =>

@@ -4,9 +4,8 @@ import type { EntityAttributes } from '../../entities/BaseModel'
 import { countdown } from '../../entities/countdown'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
-import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { once } from '../../platform/http/once'
-import type { SyncMessage } from '../../sync/messages'
+import { isDeletion, type SyncMessage } from '../../sync/messages'
 import { chunk } from '../chunk'
 import { log } from '../log'
 import type { Controller } from './Controller'
@@ -67,9 +66,7 @@ function findNext(controller: Controller, waiting: readonly SyncMessage[]): Refe
   return waiting.flatMap((message) => {
     const { type, data } = message
     if (type === 'CREATE_ENTITY') newIds.add((data.attributes as EntityAttributes | undefined)?._id)
-    const isDeleted =
-      findAttributePatch((data?.patches ?? []) as Patch[], 'deleted')?.value === true
-    if (type !== 'UPDATE_ENTITY' || isDeleted) return []
+    if (type !== 'UPDATE_ENTITY' || isDeletion(message)) return []
     return findWanted(controller, message).filter(
       ({ type, id }) => (type === 'TASK' || type === 'GROUP') && !newIds.has(id),
     )

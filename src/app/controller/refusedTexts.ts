@@ -1,14 +1,10 @@
 import type { EntityType } from '../../entities/EntityTypes'
-import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { keepSentText } from '../../models/leftTexts'
-import type { QueuedMessage } from '../../sync/messages'
+import { isDeletion, type QueuedMessage } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
 import { lookForLostTexts } from './lostTexts'
 import { findWrittenTexts } from './writtenTexts'
-
-export const isDeletion = ({ data }: QueuedMessage): boolean =>
-  findAttributePatch(data.patches as Patch[], 'deleted')?.value === true
 
 /**
  * To be called before a message leaves the queue, with the service's word on it if that is known. Words that haven't

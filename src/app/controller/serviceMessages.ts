@@ -5,6 +5,7 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import { isUnanswered } from './isUnanswered'
 import type { MessageWork } from './messageWork'
+import { checkLinkedTasks } from './strayEntities'
 
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {
@@ -20,8 +21,9 @@ export function reloadEntity(controller: Controller, work: MessageWork): void {
     id,
     force: true,
     persistToDbCallback: work.takePersistToDbCallback(),
-    success: () => {
+    success: (document) => {
       controller.retrieveEntityRequest = null
+      checkLinkedTasks(controller, document)
       work.finish()
     },
     error: (response) => {

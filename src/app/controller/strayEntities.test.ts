@@ -66,3 +66,19 @@ test('what comes into a document that the user is deleting goes with it', async 
   expect([client.heldIds('PROJECT_BOARD_ITEM'), client.requests]).toEqual([[], ['old']])
   for (const { _id } of client.outbound.messageQueue) client.outbound.removeMessage(_id)
 })
+
+test('a task that a branch shows is back on its board with a user who sees only their own there', async () => {
+  const linkedEntities = [{ entityType: 'TASK', entityId: 'linked' }]
+  await client.load({
+    TASK: { linked: { projectId: null }, other: { projectId: null } },
+    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', linkedEntities } },
+  })
+  const { attributes } = client.get('PROJECT', 'part')
+  client.answers.set('part', { status: 200, body: { projects: [attributes], tasks: [] } })
+  const task = { ...client.get('TASK', 'linked').attributes, projectId: 'part', groupId: 'group' }
+  client.answers.set('linked', { status: 200, body: { task } })
+  await hear('RELOAD_ENTITY', { type: 'PROJECT', id: 'part' })
+  expect(client.requests).toEqual(['part', 'linked'])
+  const { projectId, groupId } = client.get('TASK', 'linked').attributes
+  expect([projectId, groupId]).toEqual(['part', 'group'])
+})

@@ -1,3 +1,4 @@
+import { getLinkedTaskIds } from '../../../entities/relatedEntities'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { nextTurn } from '../../../platform/turn'
@@ -9,9 +10,9 @@ import type { Controller } from '../Controller'
  * telling of it, and says when that ends.
  */
 export function takeTasksAway(controller: Controller, tasks: readonly TaskModel[]): void {
-  if (tasks.length === 0) return
-  const branches = controller.entityManager?.getCollection('PAPER_ITEM').models ?? []
-  const shownIds = new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
+  const { entityManager } = controller
+  if (!entityManager || tasks.length === 0) return
+  const shownIds = getLinkedTaskIds(entityManager)
   const others = tasks.filter(({ id }) => !shownIds.has(id))
   takeAway(controller, 'TASK', others)
 }
