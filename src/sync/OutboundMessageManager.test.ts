@@ -426,6 +426,19 @@ describe('a change that doesn’t get through', () => {
     expect(manager.messageQueue.some(({ isOvertaken }) => isOvertaken)).toBe(false)
   })
 
+  test('costs a service that fails at all no more calls when hundreds wait', async () => {
+    const all = Array.from({ length: 200 }, (_, at) => set(`bad${at}`, `${at}`))
+    manager.start()
+    manager.queueMessages(all)
+    await pass(3600, 500)
+    sent = []
+    await pass(3600, 500)
+    expect(new Set(sent).size).toBeGreaterThan(100)
+    expect(sent.length).toBeLessThan(150)
+    await pass(400, 204)
+    expect(manager.countUnsentMessages('U')).toBe(0)
+  })
+
   test('is tried at once by the next start, and no timer outlives a stop', async () => {
     manager.start()
     manager.queueMessages([add('bad', 'B'), add('later', 'B')])
@@ -451,10 +464,15 @@ describe('a change that doesn’t get through', () => {
   })
 
   test('gives way to a later one, which was then written over the same text', async () => {
+    const processedCallback = jest.fn()
     manager.start()
-    manager.queueMessages([set('bad', 'A', { text: 'first', version: 1 })])
+    manager.queueMessages([
+      { ...set('bad', 'A', { text: 'first', version: 1 }), processedCallback },
+    ])
     await pass(4)
+    expect(processedCallback).not.toHaveBeenCalled()
     manager.queueMessages([set('good', 'A', { text: 'bad', version: 1 })])
+    expect(processedCallback).toHaveBeenCalledTimes(1)
     expect(sent.at(-1)).toBe('good')
     expect(queued()).toEqual(['good'])
     const begun = { text: 'first', version: 1, own: 'bad' }

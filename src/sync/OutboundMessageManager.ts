@@ -270,7 +270,13 @@ export class OutboundMessageManager {
       const begun = { ...earlier.begun, own: later.begun.text, isTried: later.begun.isTried }
       this.changeMessage(later, { data: later.data, begun })
     }
+    this.tell(earlier)
     this.removeMessage(earlier._id)
+  }
+
+  /** Who waits for a message hears that it is done, and what the server said, if anything. */
+  private tell({ _id }: QueuedMessage, status?: number): void {
+    runCallback('OMM', () => this.getMessageProcessedCallback(_id)?.(status))
   }
 
   private markSent(messages: QueuedMessage[]): void {
@@ -279,10 +285,13 @@ export class OutboundMessageManager {
       if (!message.isOvertaken) this.file.change(message._id, { isOvertaken: true })
       message.isOvertaken = true
     }
+    let hasPassed = false
     for (const message of messages) {
-      this.stuck.remove(message)
+      if (this.stuck.remove(message)) hasPassed = true
       if (this.queue.markSent(message._id, sentAt)) this.file.markSent(message._id, sentAt)
     }
+    // The others may get through now, too.
+    if (hasPassed) this.queue.takeBack(this.stuck.getAll())
   }
 
   private leaveForNextStart(message: QueuedMessage): void {
@@ -307,7 +316,7 @@ export class OutboundMessageManager {
   }
 
   private tryStuckAgain(): void {
-    this.queue.takeBack(this.stuck.getAll())
+    this.queue.takeBack(this.stuck.takeTurn())
     // A loop that waits goes on with them.
     if (!this.isSyncing) this.syncMessages()
   }
@@ -317,7 +326,7 @@ export class OutboundMessageManager {
     const attributes = data.attributes as { _id?: string } | undefined
     logError('OMM: dropping a refused message', type, data.type, data.id ?? attributes?._id)
     EventBus.trigger('outbound_message_manager/message:refused', message)
-    runCallback('OMM', () => this.getMessageProcessedCallback(_id)?.(400))
+    this.tell(message, 400)
     this.removeMessage(_id)
   }
 
