@@ -18,15 +18,15 @@ beforeEach(() => {
 
 afterEach(() => jest.clearAllTimers())
 
-const getTask = (app: TestApp) => {
-  const task = app.entityManager.getCollection('TASK').get('T1')
+const getTask = (app: TestApp, id = 'T1') => {
+  const task = app.entityManager.getCollection('TASK').get(id)
   if (!task) throw new Error('No task')
   return task
 }
 
 /** The user saves what they have written over the notes that stand there. */
-function save(app: TestApp, html: string): void {
-  const task = getTask(app)
+function save(app: TestApp, html: string, id?: string): void {
+  const task = getTask(app, id)
   models.saveNotes(task, { html, begun: task.getHtmlNotes() }, app.entityManager)
 }
 
@@ -209,8 +209,7 @@ test('notes that can’t be compared wait, and hold up nothing else', async () =
     return { abort() {} }
   })
   save(app, '<p>c</p>')
-  const entity = app.entityManager.getCollection('TASK').get('T2')
-  if (!entity) throw new Error('No second task')
+  const entity = getTask(app, 'T2')
   const patches = [{ op: 'UPDATE' as const, path: '/name', value: 'B' }]
   app.entityManager.updateEntity({ entity, patches })
   const read = () => [server.find('TASK', 'T2')?.name, server.find('TASK', 'T1')?.tinymceNotes]
@@ -219,6 +218,27 @@ test('notes that can’t be compared wait, and hold up nothing else', async () =
   isFailing = false
   await goOnline()
   expect(read()).toEqual(['B', '<p>c</p>'])
+})
+
+test('hundreds of notes leave room for other calls', async () => {
+  const ids = Array.from({ length: 100 }, (_, at) => `N${at}`)
+  const tasks = ids.map((_id) => ({ _id, version: 1, name: 'A', createdAt: '2024-01-01' }))
+  server.lists.tasks?.push(...tasks)
+  const app = await startOffline()
+  for (const id of ids) save(app, '<p>c</p>', id)
+  let [open, most] = [0, 0]
+  app.modules.http.useHttp((request, onEnd) => {
+    if (!request.url.includes('/tasks/N')) return server.send(request, onEnd)
+    open += 1
+    most = Math.max(most, open)
+    return server.send(request, (result) => {
+      open -= 1
+      onEnd(result)
+    })
+  })
+  await goOnline()
+  expect(most).toBe(20)
+  expect(ids.filter((id) => server.find('TASK', id)?.tinymceNotes !== '<p>c</p>')).toEqual([])
 })
 
 test('notes that were saved for a task which others have deleted can be copied', async () => {

@@ -14,34 +14,40 @@ import { findSubject } from './syncResults'
  * that only come while it is on its way are sent once more, together with it.
  */
 
+/** Days without a network may leave hundreds of texts, and all other calls would wait behind theirs. */
+const MOST_AT_ONCE = 20
+
 /** Gives the messages that can be sent now. Texts that couldn't be compared wait, and all else of theirs. */
 export function compareTexts(
   controller: Controller,
-  messages: QueuedMessage[],
+  unsent: QueuedMessage[],
   done: (ready: QueuedMessage[], isReachable?: boolean) => void,
 ): void {
   const { outboundMessageManager: queue } = controller
   // What was sent before may have come back, and others may have worked on it since.
   const isOpen = (save: Save) => queue?.isPending(save) && !queue.isNew(save.data.id as string)
-  const saves = messages.filter(isSave).filter(isOpen)
-  const ids = new Set(saves.map(({ data }) => data.id))
+  const open = unsent.filter(isSave).filter(isOpen)
+  const ids = [...new Set(open.map(({ data }) => data.id))]
+  const next = open.find(({ data }) => data.id === ids[MOST_AT_ONCE])
+  const messages = next ? unsent.slice(0, unsent.indexOf(next)) : unsent
+  const compared = ids.slice(0, MOST_AT_ONCE)
   const send: typeof done = (ready, isReachable) => {
     for (const save of ready.filter(isSave)) markTried(controller, save)
     done(ready, isReachable)
   }
-  if (ids.size === 0) {
+  if (compared.length === 0) {
     send(messages)
     return
   }
   const unanswered = new Set<unknown>()
   const added: QueuedMessage[] = []
-  const finish = countdown(ids.size, () => {
+  const finish = countdown(compared.length, () => {
     const ready = [...messages.filter(({ data }) => !unanswered.has(data.id)), ...added]
     if (unanswered.size === 0) send(ready)
     else whenReachable(controller, (isReachable) => send(isReachable ? ready : [], isReachable))
   })
-  for (const id of ids) {
-    const ofOne = saves.filter(({ data }) => data.id === id) as [Save, ...Save[]]
+  for (const id of compared) {
+    const ofOne = open.filter(({ data }) => data.id === id) as [Save, ...Save[]]
     compare(controller, ofOne, (more) => {
       if (more) added.push(...more)
       else unanswered.add(id)
