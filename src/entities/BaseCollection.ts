@@ -306,12 +306,13 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   private append(added: M[]): void {
     for (const model of added) this.list.push(model)
-    this.sort()
+    if (this.compare) this.list.sort(this.compare)
   }
 
-  /** For kinds whose models can change what their order goes by. */
-  protected sort(): void {
-    if (this.compare) this.list.sort(this.compare)
+  /** For a model that has changed what the order goes by: all others are in order. */
+  protected putInOrder(model: M): void {
+    this.list.splice(this.list.indexOf(model), 1)
+    this.insert(model)
   }
 
   private insert(model: M): void {

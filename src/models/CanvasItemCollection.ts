@@ -35,7 +35,7 @@ export abstract class CanvasItemCollection<M extends Item> extends ChainableColl
 
   /** The service mends the times of a device whose clock is ahead: the item then is in another place. */
   private onChangeCreatedAt(item: M): void {
-    this.sort()
+    this.putInOrder(item)
     this.families = null
     treeChanges.add(item, item.getParentId())
   }
