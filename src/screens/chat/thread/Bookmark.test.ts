@@ -106,6 +106,11 @@ test('to a message that came in late the user is led, unless it comes into view 
   expect(state()).toEqual([1, null, false])
   wait(300)
   expect(state()).toEqual([1, '4', true])
+  // What comes at the end meanwhile is seen there.
+  receive(...write(10))
+  expect(state()).toEqual([2, null, false])
+  wait(2300)
+  expect(state()).toEqual([1, '4', true])
   // At the end, one hasn't passed it.
   look('above', '7')
   look('end', '9')
@@ -128,9 +133,9 @@ test('to a message that came in late the user is led, unless it comes into view 
   follow({ late: [] })
 
   // Among others that are unread it needs no mark of its own.
-  const unread = write(10, 12)
+  const unread = write(11, 13)
   follow({ late: unread.slice(0, 1) })
   receive(...unread)
-  expect(forgetLate).toHaveBeenLastCalledWith(['10'])
+  expect(forgetLate).toHaveBeenLastCalledWith(['11'])
   expect(state()).toEqual([2, null, false])
 })

@@ -150,7 +150,7 @@ export class Bookmark extends Events {
     const id = unreadId ?? this.lateIds[0]
     const kind = unreadId ? 'unread' : 'late'
     // An older one, found by the first load, takes over the line.
-    const hasLine = !(isSeen && this.isAtEnd) || mark?.hasLine === true
+    const hasLine = !(isSeen && this.isAtEnd) || (mark?.kind === kind && mark.hasLine)
     if (!id) this.mark = null
     else if (id === mark?.id) this.mark = { ...mark, kind }
     else this.mark = { kind, id, stage: 'ahead', hasLine }
