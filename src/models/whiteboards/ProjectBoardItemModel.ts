@@ -164,7 +164,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   }
 
   isProportionsLocked(): boolean {
-    return this.getType() === Types.IMAGE && !this.isGroup()
+    return kinds.isProportionsLocked(this)
   }
 
   isPositionEditable(): boolean {
