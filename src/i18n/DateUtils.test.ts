@@ -49,6 +49,15 @@ describe.each(ZONES)('dates in %s', (zone) => {
     expect([tell(timed(2024, 5, 15, 18)), tell(timed(2025, 6, 3, 18))]).toEqual([today, later])
   })
 
+  test.each([
+    ['fr', '14 mai - demain'],
+    ['en', '14 May - Tomorrow'],
+  ])('the last day of a range in %s', async (language, range) => {
+    await i18n.changeLanguage(language)
+    const [start, end] = [allDay('2024-05-14'), allDay('2024-05-16')]
+    expect(DateUtils.formatUserDateRange(i18n.t, start, end)).toBe(range)
+  })
+
   test('a whole day has its year as soon as it is another one here', () => {
     const christmas = allDay('2024-12-25')
     jest.setSystemTime(at(2024, 12, 31, 23, 30))

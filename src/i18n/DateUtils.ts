@@ -18,6 +18,7 @@ import {
 import type { DateTime } from './dayjs'
 import { formatDate } from './I18nHelpers'
 import type { Translate } from './lookup'
+import { withinSentence } from './withinSentence'
 
 export type { Instant, UserDate } from './dates/userDate'
 
@@ -102,7 +103,9 @@ function formatUserDateRange(
     start.hasTime,
   )
   if (isOneDay && !start.hasTime) return startText
-  const endText = isOneDay ? formatUserDateTime(end) : formatUserDate(t, end, ordinal)
+  const endText = isOneDay
+    ? formatUserDateTime(end)
+    : withinSentence(formatUserDate(t, end, ordinal))
   return `${startText} - ${endText}`
 }
 

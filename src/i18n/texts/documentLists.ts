@@ -4,7 +4,7 @@ import type { Texts } from '../textRow'
 export const documentListTexts = {
   // Which documents are listed
   Show: { fr: 'Afficher', ja: '表示', ko: '표시', zh_CN: '显示', pt_BR: 'Mostrar', it: 'Mostra', cy: 'Dangos' },
-  Active: { fr: 'Actif', ja: 'アクティブ', ko: '활성', zh_CN: '使用中', pt_BR: 'Ativo', it: 'Attive', cy: 'Gweithredol' },
+  Active: { fr: 'En cours', ja: 'アクティブ', ko: '활성', zh_CN: '使用中', pt_BR: 'Ativo', it: 'Attive', cy: 'Gweithredol' },
   Templates: { fr: 'Modèles', ja: 'テンプレート', ko: '템플릿', zh_CN: '模板', pt_BR: 'Modelos', it: 'Modelli', cy: 'Templedi' },
 
   // In which order

@@ -108,13 +108,13 @@ interface DatesProps extends DateTexts {
 function Dates({ startDate, endDate, dueState, colours }: DatesProps) {
   const { t } = useTranslation()
   const due = [styles.line, { color: colours[dueState === 'later' ? 'text' : dueState] }]
+  const end = withinSentence(endDate)
   if (!endDate) return t('Start {{date}}', { date: withinSentence(startDate) })
-  if (!startDate)
-    return <Text style={due}>{t('Due {{date}}', { date: withinSentence(endDate) })}</Text>
+  if (!startDate) return <Text style={due}>{t('Due {{date}}', { date: end })}</Text>
   return (
     <Text style={styles.line}>
       <Trans>
-        {named({ startDate })} - <Text style={due}>{named({ endDate })}</Text>
+        {named({ startDate })} - <Text style={due}>{named({ endDate: end })}</Text>
       </Trans>
     </Text>
   )

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
+import { i18n } from '../../i18n/i18n'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { glyphMap } from '../icons/BKIcons'
@@ -72,6 +73,14 @@ test('the line under the name tells the dates and what there is in the task', ()
   expect(StyleSheet.flatten(due.props.style).color).toBe(OVERDUE)
   const line = screen.getByText(/, /)
   expect(read(line)).toBe('14th May - Today 09:30, [attachments]2  [checklist]2/5  [tags]a +2')
+})
+
+test('a day behind another one has its capital in English only', async () => {
+  await i18n.changeLanguage('fr')
+  show({ startAt: day(14), dueAt: day(16) })
+  expect(read(screen.getByText(/ - /))).toBe('14 mai - demain')
+  await act(() => i18n.changeLanguage('en'))
+  expect(read(screen.getByText(/ - /))).toBe('14th May - Tomorrow')
 })
 
 test('screen readers hear the name once, then its marks, dates and counts', () => {
