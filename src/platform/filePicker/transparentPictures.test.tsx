@@ -17,6 +17,7 @@ jest.mock('react-native-image-crop-picker', () => ({
   default: { openPicker: jest.fn() },
 }))
 jest.mock('expo-file-system', () => ({
+  FileMode: {},
   Paths: {
     document: { uri: 'file:///data/user/0/app.tovra.client/files/' },
     cache: 'file:///data/user/0/app.tovra.client/cache',
@@ -35,6 +36,13 @@ jest.mock('expo-file-system', () => ({
       const isTransparent = mockFiles.get(this.uri)?.isTransparent
       const head = `RIFF....WEBPVP8${isTransparent ? 'X....\x10' : ' ....\x9d'}`
       return Uint8Array.from(head, (sign) => sign.charCodeAt(0))
+    }
+    /** The head of a PNG. */
+    open() {
+      const { width = 0 } = mockFiles.get(this.uri) ?? {}
+      const head = new DataView(new ArrayBuffer(24))
+      for (const place of [16, 20]) head.setUint32(place, width)
+      return { readBytes: () => new Uint8Array(head.buffer), close() {} }
     }
     delete() {
       if (!mockFiles.delete(this.uri)) throw new Error('No such file')
@@ -105,7 +113,8 @@ test.each([
   ['a logo from a cloud', cloudCopy('a.png'), { width: 2048, isTransparent: true }, drawn, 'a.png'],
   ['a screenshot', copy('1.png'), { width: 4000, isTransparent: false }, JPEG, '1.jpeg'],
   ['a photo', copy('1.jpg'), { width: 8000, isTransparent: false, isBroken: true }, JPEG, '1.jpg'],
-  ['a PNG that is too large', copy('1.png'), { width: 30000, isBroken: true }, JPEG, '1.jpeg'],
+  ['a damaged PNG', copy('1.png'), { width: 4000, isBroken: true }, JPEG, '1.jpeg'],
+  ['a PNG that is too large', copy('1.png'), { width: 10000, isTransparent: true }, JPEG, '1.jpeg'],
 ])(
   '%s is handed over as what shows it best, and only what others may need stays beside it',
   async (...row) => {

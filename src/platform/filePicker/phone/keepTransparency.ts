@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system'
+import { File, FileMode, Paths } from 'expo-file-system'
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator'
 import { log } from '../../../app/log'
 import { removeCopy } from '../../fileTransfer/phone/removeCopy'
@@ -24,6 +24,18 @@ function findOriginal({ path, filename }: PickedPhoto): File | undefined {
  */
 const isOnlyOurs = (file: File) => file.uri.includes('/cache/temp/')
 
+/** Unpacked, each takes four bytes. A phone that runs short of memory ends the app. */
+const MOST_PIXELS = 50_000_000
+
+/** Only a PNG may be that large; it begins with its size. */
+function isTooLarge(original: File): boolean {
+  if (!/\.png$/i.test(original.uri)) return false
+  const handle = original.open(FileMode.ReadOnly)
+  const head = new DataView(handle.readBytes(24).buffer)
+  handle.close()
+  return head.getUint32(16) * head.getUint32(20) > MOST_PIXELS
+}
+
 /** A PNG may have room for transparency and use none, as screenshots do. A WebP has it only where it is needed. */
 async function isTransparent(picture: ImageRef): Promise<boolean> {
   const { uri } = await picture.saveAsync({ format: SaveFormat.WEBP, compress: 0 })
@@ -36,6 +48,7 @@ async function isTransparent(picture: ImageRef): Promise<boolean> {
 
 /** Nothing for a picture without transparent places. */
 async function makePng(original: File, { width, height }: PickedPhoto): Promise<File | undefined> {
+  if (isTooLarge(original)) throw new Error('Too large')
   const context = ImageManipulator.manipulate(original.uri)
   const pictures: ImageRef[] = []
   try {
