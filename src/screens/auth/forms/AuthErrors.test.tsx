@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import type { ApiResponse } from '../../../api/types'
 import { readSignIn } from '../steps/readSignIn'
 import { AuthErrorBox } from './AuthErrorBox'
@@ -39,10 +40,12 @@ test('a code without a sentence of its own is no empty box', () => {
   expect(screen.getByText(/^An unknown error occurred/)).toBeTruthy()
 })
 
-test('an account that nobody has signed up with leads to the sign-up', () => {
+test('an account that nobody has signed up with leads to the sign-up, also by ear', () => {
   const onPressRegister = jest.fn()
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue()
   const failure = processErrors(error({ code: 'GOOGLE_USER_NOT_FOUND' }))
   render(<AuthErrorBox failure={failure} onPressRegister={onPressRegister} />)
+  expect(say).toHaveBeenCalledWith(expect.stringMatching(/^[^<]+ sign up[^<]*$/))
   fireEvent.press(screen.getByText('sign up'))
   expect(onPressRegister).toHaveBeenCalledTimes(1)
 })

@@ -4,6 +4,7 @@ import { readError } from '../../../api/errorBody'
 import type { ApiResponse } from '../../../api/types'
 import type { Translate } from '../../../i18n/lookup'
 import { parseNumberedTags } from '../../../i18n/numberedTags'
+import { useSpokenError } from '../../../ui/kit/messages/useSpokenError'
 import { typography } from '../../../ui/kit/typography'
 import { LinkRun } from '../../../ui/markup/LinkRun'
 import { authMessages } from './authMessages'
@@ -63,9 +64,17 @@ export function getErrorMessageFromErrorCode({
   const message = Object.hasOwn(authMessages, errorCode) ? authMessages[errorCode] : undefined
   if (!message) return undefined
   const { text, values } = typeof message === 'string' ? { text: message } : message
+  return <AuthMessage text={t(text, values)} onPressRegister={onPressRegister} />
+}
+
+function AuthMessage({ text, onPressRegister }: { text: string; onPressRegister?: () => void }) {
+  const pieces = parseNumberedTags(text)
+  useSpokenError(
+    pieces.flatMap((piece) => (typeof piece === 'string' ? piece : piece.pieces)).join(''),
+  )
   return (
     <Text style={styles.message}>
-      {parseNumberedTags(t(text, values)).map((piece) =>
+      {pieces.map((piece) =>
         typeof piece === 'string' ? (
           piece
         ) : (
