@@ -113,6 +113,27 @@ test('a task that the device doesn’t hold yet is asked for; nobody else gets i
   expect([getFiles(), readAlerts()]).toEqual([['at:a'], ['b']])
 })
 
+test('of several tasks that come one after the other, each is asked for once', async () => {
+  const ids = ['a', 'b', 'c', 'd']
+  const client = new UploadClient({
+    ...content(),
+    TASK: Object.fromEntries(ids.map((id) => [id, { projectId: 'board' }])),
+  })
+  const tasks = ids.map((id) => client.get('TASK', id))
+  for (const { id: entityId } of tasks) {
+    const file = { name: entityId, size: 200 }
+    client.uploadManager.queueEntityAttachmentUpload({ entityType: 'TASK', entityId, file })
+  }
+  const collection = client.entityManager.getCollection('TASK')
+  for (const task of tasks) collection.remove(task)
+  await client.restart()
+  for (const task of tasks) {
+    collection.add(task)
+    await client.settle()
+  }
+  expect([client.requests, readAlerts()]).toEqual([ids, ids])
+})
+
 test('files that may no longer be added are named; a task that comes back gets those on their way', async () => {
   const { client, add, getFiles } = start('ENTITY_ATTACHMENT', ['TASK', 'task'])
   await add('a', 'b')

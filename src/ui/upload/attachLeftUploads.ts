@@ -11,12 +11,14 @@ import { findTarget, removeEmptyTarget, whenTargetComes } from './uploadTarget'
 
 /**
  * The app, or the sign-in, may have ended while files were on their way: puts those that had arrived where they
- * belong, and names the others. Called after each load, which may bring what they are for.
+ * belong, and names the others. Called after each load, which may bring what they are for, and with the id of an
+ * entity that has come alone: the others have been asked for.
  */
-export function attachLeftUploads(manager: UploadManager): void {
+export function attachLeftUploads(manager: UploadManager, ownerId?: string): void {
   const { entityManager } = manager
   const left = readKeptUploads(entityManager).filter(
-    ({ uploadId }) => !manager.knownIds.has(uploadId),
+    ({ uploadId, entityId }) =>
+      !manager.knownIds.has(uploadId) && (!ownerId || entityId === ownerId),
   )
   const batches = new Map<string, UploadRecord[]>()
   for (const upload of left) {
@@ -65,7 +67,7 @@ function isAttached(upload: UploadRecord, entityManager: EntityManager): boolean
 function askForTarget(upload: UploadRecord, manager: UploadManager): void {
   const { entityManager } = manager
   const goOn = () => {
-    if (!manager.destroyed) attachLeftUploads(manager)
+    if (!manager.destroyed) attachLeftUploads(manager, upload.entityId)
   }
   whenTargetComes(upload, goOn, entityManager)
   entityManager.retrieveEntity({
