@@ -28,9 +28,14 @@ export function useDraftFiles(
   { type, entityId, entityType }: BatchKey & { entityType: string },
 ): DraftFiles {
   const [sent, setSent] = useState<readonly PendingAttachment[]>([])
-  const [kept, setKept] = useState<readonly PendingAttachment[]>(() =>
-    manager ? readArrived(manager, { type, entityId }) : [],
-  )
+  const [kept, setKept] = useState<readonly PendingAttachment[]>([])
+  const [followed, setFollowed] = useState<typeof manager>(null)
+  // A load of all data may bring another queue, which knows nothing of what has arrived.
+  if (manager && manager !== followed) {
+    setFollowed(manager)
+    setSent([])
+    setKept(readArrived(manager, { type, entityId }))
+  }
   const isClosed = useRef(false)
   useEffect(() => {
     if (!manager) return
