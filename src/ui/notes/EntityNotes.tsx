@@ -17,7 +17,7 @@ interface EntityNotesProps {
   /** Whoever draws this follows it. */
   entity: TaskModel | PaperItemModel | ProjectBoardItemModel
   hasRight: () => boolean
-  /** The same, but tells the user when they may not. */
+  /** Like `hasRight`, but tells the user when they may not. */
   askForRight: () => boolean
   /** Marks the board or the mind map as changed. */
   onWrite?: () => void

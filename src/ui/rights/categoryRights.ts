@@ -30,7 +30,7 @@ export function mayDeleteCategory(
 }
 
 /** What goes with a category: the ones in it, and the tasks of all of them. */
-export function listContent(group: GroupModel, entityManager: EntityManager) {
+export function getCategoryContent(group: GroupModel, entityManager: EntityManager) {
   const inside = entityManager.getCollection('GROUP').filterByParentId(group.id, true)
   const groups = inside.filterByNotArchived(entityManager).models
   const groupIds = [group.id, ...groups.map(({ id }) => id)]
@@ -39,7 +39,7 @@ export function listContent(group: GroupModel, entityManager: EntityManager) {
 
 function isAllOwn(group: GroupModel, project: ProjectModel, entityManager: EntityManager): boolean {
   if (Permissions.hasPermission(`project/${RIGHT}`, project.get('permissions'))) return true
-  const { groups, tasks } = listContent(group, entityManager)
+  const { groups, tasks } = getCategoryContent(group, entityManager)
   return (
     groups.every((each) => hasCategoryDeleteRight(each, project, entityManager)) &&
     tasks.every((task) => hasTaskRight(task, 'update/deleted', entityManager))

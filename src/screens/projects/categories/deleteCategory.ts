@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { listContent, mayDeleteCategory } from '../../../ui/rights/categoryRights'
+import { getCategoryContent, mayDeleteCategory } from '../../../ui/rights/categoryRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
@@ -20,7 +20,7 @@ export function deleteCategory(
   onDelete: () => void,
 ): void {
   const { t, entityManager } = surroundings
-  const count = listContent(group, entityManager).tasks.length
+  const count = getCategoryContent(group, entityManager).tasks.length
   const question = t('Are you sure you want to delete this category?')
   askFirst({
     entityManager,
@@ -32,7 +32,7 @@ export function deleteCategory(
     message:
       count > 0 ? `${question}\n\n${t('Its task will disappear with it.', { count })}` : question,
     onConfirm(held) {
-      if (listContent(held, entityManager).tasks.length > count) {
+      if (getCategoryContent(held, entityManager).tasks.length > count) {
         deleteCategory(held, project, surroundings, onDelete)
         return
       }

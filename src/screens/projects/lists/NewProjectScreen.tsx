@@ -104,9 +104,9 @@ function getTitle(t: Translate, isTemplate: boolean, fromProjectName: string | u
 /** The templates that are offered, and what the form has begun with. */
 function useTemplates(source: DocumentSource | undefined) {
   const entityManager = useEntityManager()
-  const templates: readonly NamedEntity[] = entityManager
-    .getCollection('PROJECT')
-    .getTemplateProjects(entityManager).models
+  const projects = entityManager.getCollection('PROJECT')
+  useForceRender(projects, 'add remove change')
+  const templates: readonly NamedEntity[] = projects.getTemplateProjects(entityManager).models
   const isOffered = !source || templates.some(({ id }) => id === source.id)
   return isOffered ? templates : [{ id: source.id, get: () => source.name }, ...templates]
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Analytics } from '../../../entities/Analytics'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import { offerText } from '../../../models/offerText'
 import { clipText } from '../../../text/clipText'
 import { findHeld } from '../../base/findHeld'
 import { useEntityManager } from '../../base/useEntityManager'
@@ -38,7 +39,10 @@ export function DocumentName({
     const held = findHeld(document, entityManager)
     if (!held || newName === held.get('name') || !(newName || mayBeEmpty)) return
     const surroundings = { entityManager, navigation, t }
-    if (!mayEditDocument(held, 'update/name', surroundings, { message: refusal })) return
+    if (!mayEditDocument(held, 'update/name', surroundings, { message: refusal })) {
+      offerText(newName)
+      return
+    }
     held.updateProperty(entityManager, 'name', newName)
     if (held.entityType === 'PAPER') Analytics.trackEvent('Paper', 'Edit Name')
   }

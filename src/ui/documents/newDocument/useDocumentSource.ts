@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { useEntityManager } from '../../base/useEntityManager'
+import { useEntity } from '../../base/useEntity'
 import { useForceRender } from '../../base/useForceRender'
 
 /** What a new document is filled from. */
@@ -17,11 +17,10 @@ export interface DocumentSource {
  */
 export function useDocumentSource(type: 'PROJECT' | 'PAPER', firstId = '') {
   const { t } = useTranslation()
-  const documents = useEntityManager().getCollection(type)
   const [id, setId] = useState(firstId)
   const [heldId, setHeldId] = useState('')
-  useForceRender(documents, 'add remove change')
-  const document = documents.get(id)
+  const document = useEntity(type, id)
+  useForceRender(document, 'change:name')
   const isHeld = document !== undefined
   if (isHeld && heldId !== id) setHeldId(id)
   const isGone = !isHeld && (heldId === id || id !== firstId)

@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { appInstance } from '../../../app/appInstance'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { useDocumentSource } from './useDocumentSource'
+
+test('a form follows its template until somebody deletes that; the first one may still come', () => {
+  const client = new TaskClient({ PROJECT: { spare: { name: 'Spare' } } })
+  appInstance.controller = { entityManager: client.entityManager } as never
+  const { result } = renderHook(() => useDocumentSource('PROJECT', 'plan'))
+  const getName = () => result.current.source?.name
+  const remove = (id: string) =>
+    client.entityManager.getCollection('PROJECT').remove(client.get('PROJECT', id))
+  expect(result.current.source).toEqual({ id: 'plan', name: 'Unknown', isHeld: false })
+
+  act(() => client.hold({ PROJECT: { plan: { name: 'Plan' } } }))
+  expect(getName()).toBe('Plan')
+  act(() => client.get('PROJECT', 'plan').set('name', 'Launch'))
+  expect(getName()).toBe('Launch')
+  act(() => remove('plan'))
+  expect(getName()).toBeUndefined()
+
+  act(() => result.current.setSourceId('spare'))
+  expect(getName()).toBe('Spare')
+  act(() => remove('spare'))
+  expect(getName()).toBeUndefined()
+})
