@@ -41,8 +41,8 @@ export const lockNotes: Edit = (moment) => {
   )
 }
 
-/** Those of branches and items. */
-export const writeNotes: Edit = (moment) => {
+/** The notes of branches and items. */
+export const writeItemNotes: Edit = (moment) => {
   const owner = moment.chance.happens(0.5) ? pickBranch(moment) : pickItem(moment)
   if (owner) writeLine(moment, owner)
 }

@@ -55,7 +55,7 @@ const EDITS: [Edit, frequency: number][] = [
   [contents.attachFile, 3],
   [uploads.uploadFiles, 6],
   [contents.lockNotes, 1],
-  [contents.writeNotes, 2],
+  [contents.writeItemNotes, 2],
   [copies.duplicateTask, 1],
   [copies.makeCategoryOfTask, 0.3],
   [copies.copyBoard, 0.3],

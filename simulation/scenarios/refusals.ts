@@ -9,6 +9,7 @@ import type { SimulatedClient } from '../SimulatedClient'
 import { REAL_TIME } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
+  getStore,
   getUserId,
   POLLING_PERIOD,
   restart,
@@ -32,26 +33,21 @@ interface Places {
   chat: string
 }
 
-function store({ entityManager, name }: SimulatedClient) {
-  assert.ok(entityManager, `The app of ${name} is not ready`)
-  return entityManager
-}
-
 function patch(
   client: SimulatedClient,
   [type, id]: Place,
   build: (patches: AnyPatchBuilder) => void,
 ): void {
-  const entity: BaseModel | undefined = store(client).getCollection(type).get(id)
+  const entity: BaseModel | undefined = getStore(client).getCollection(type).get(id)
   assert.ok(entity, `${client.name} has no ${type} ${id}`)
-  const patches = store(client).createPatchBuilder()
+  const patches = getStore(client).createPatchBuilder()
   build(patches)
-  store(client).updateEntity({ entity, patches: patches.getPatches() })
+  getStore(client).updateEntity({ entity, patches: patches.getPatches() })
 }
 
 function add(client: SimulatedClient, entityType: EntityType, values: object): string {
   const attributes = { createdBy: getUserId(client), ...values }
-  return store(client).addEntity({ entityType, attributes }).id
+  return getStore(client).addEntity({ entityType, attributes }).id
 }
 
 async function share(world: World) {
@@ -72,7 +68,7 @@ async function share(world: World) {
 }
 
 function find(client: SimulatedClient, type: EntityType, values: object): string {
-  const [entity]: BaseModel[] = store(client).getCollection(type).where(values)
+  const [entity]: BaseModel[] = getStore(client).getCollection(type).where(values)
   assert.ok(entity, `${client.name} has no such ${type}`)
   return entity.id
 }
@@ -96,8 +92,8 @@ function write(priya: SimulatedClient, { documents, task, branch, note, chat }: 
   comment(priya, ['TASK', task], '<entity type="USER" id="1">@Ellen</entity> 4 &lt; 5')
   const step = { _id: priya.newId(), name: 'Sand it', status: 'NOT_STARTED', listPosition: 1 }
   patch(priya, ['TASK', task], (patches) => patches.add('subtasks', step))
-  const held = store(priya).getCollection('TASK').get(task) as TaskModel
-  priya.app.saveNotes(held, { html: '<p>Two coats</p><p>of oil</p>', begun: '' }, store(priya))
+  const held = getStore(priya).getCollection('TASK').get(task) as TaskModel
+  priya.app.saveNotes(held, { html: '<p>Two coats</p><p>of oil</p>', begun: '' }, getStore(priya))
   add(priya, 'TASK', { name: 'Ash', projectId: documents.PROJECT })
   patch(priya, ['PAPER_ITEM', branch], (patches) => patches.update('richText', draft('Roots')))
   comment(priya, ['PAPER_ITEM', branch], 'Deep ones')
@@ -267,8 +263,6 @@ export const refusals: Scenarios = {
     await priya.revokeSignIn()
     priya.controller?.reInit()
     await world.time.runUntil(() => priya.isSignedOut)
-    // The app's window closes all alerts then.
-    priya.app.alerts.length = 0
     await signIn(world, priya, demoLogin)
     await world.time.pass(MINUTE)
     assert.deepEqual(getOffers(priya), [])

@@ -4,17 +4,12 @@ import type { ProjectBoardItemModel } from '../../src/models/whiteboards/Project
 import { compareCopies, findOddItems } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
-import { getBoardId, type Scenarios, settle, startTeam } from './team'
+import { getBoardId, getStore, type Scenarios, settle, startTeam } from './team'
 
 const projectBoardId = documentId('window')
 
-function store({ entityManager, name }: SimulatedClient) {
-  assert.ok(entityManager, `The app of ${name} is not ready`)
-  return entityManager
-}
-
 function find(client: SimulatedClient, id: string): ProjectBoardItemModel {
-  const item = store(client).getCollection('PROJECT_BOARD_ITEM').get(id)
+  const item = getStore(client).getCollection('PROJECT_BOARD_ITEM').get(id)
   assert.ok(item, `${client.name} has no item "${id}"`)
   return item
 }
@@ -23,12 +18,12 @@ function find(client: SimulatedClient, id: string): ProjectBoardItemModel {
 async function startApart(world: World, parentId: string | null) {
   const { ellen, priya } = await startTeam(world)
   const add = (_id: string, type: 'section' | 'note', middle: { x: number; y: number }) =>
-    ellen.app.createItem(type, { _id, projectBoardId, middle }, store(ellen))
+    ellen.app.createItem(type, { _id, projectBoardId, middle }, getStore(ellen))
   add('section', 'section', { x: 9000, y: 500 })
   for (const id of ['a', 'b']) {
     const note = add(id, 'note', { x: 200, y: 200 })
     const place = { kind: 'move', position: { x: 20, y: 30 }, parentId } as const
-    ellen.app.moveItem(note, place, store(ellen))
+    ellen.app.moveItem(note, place, getStore(ellen))
   }
   await settle(world)
   for (const client of [ellen, priya]) client.setNetwork(false)
@@ -53,10 +48,10 @@ export const sharedWhiteboard: Scenarios = {
     world,
   ) => {
     const { ellen, priya } = await startApart(world, 'section')
-    ellen.app.deleteItem(find(ellen, 'section'), store(ellen))
+    ellen.app.deleteItem(find(ellen, 'section'), getStore(ellen))
     await world.time.pass(60_000)
     const place = { kind: 'move', position: { x: 9900, y: 610 }, parentId: null } as const
-    priya.app.moveItem(find(priya, 'a'), place, store(priya))
+    priya.app.moveItem(find(priya, 'a'), place, getStore(priya))
     const [moved, left] = await meet(world, priya)
     assert.deepEqual(moved?.getPosition(), place.position)
     assert.equal(left?.getParentId(), null)
@@ -69,7 +64,7 @@ export const sharedWhiteboard: Scenarios = {
     const values = { projectBoardId, middle: { x: 0, y: 0 } }
     const gather = (client: SimulatedClient, ids: string[]) => {
       const notes = ids.map((id) => find(client, id))
-      client.app.createCollection('note', values, notes, store(client))
+      client.app.createCollection('note', values, notes, getStore(client))
     }
     gather(ellen, ['a', 'b'])
     gather(priya, ['b', 'a'])

@@ -29,7 +29,7 @@ export async function startTeam(
     client.openBoard(getBoardId(client))
   }
   await settle(world)
-  store(ellen).addEntity({
+  getStore(ellen).addEntity({
     entityType: 'GROUP',
     attributes: { name: CATEGORY, projectId: getBoardId(ellen), createdBy: getUserId(ellen) },
   })
@@ -91,7 +91,7 @@ export const getTasks = (client: SimulatedClient): string[] =>
   listTasks(client).map((task) => task.get('name') as string)
 
 export function add(client: SimulatedClient, name: string): void {
-  store(client).addEntity({
+  getStore(client).addEntity({
     entityType: 'TASK',
     attributes: {
       name,
@@ -119,8 +119,8 @@ export function change(
   value: unknown,
   batchId?: string,
 ): void {
-  const patches = store(client).createPatchBuilder().update(attribute, value).getPatches()
-  store(client).updateEntity({ entity: findTask(client, task), patches, batchId })
+  const patches = getStore(client).createPatchBuilder().update(attribute, value).getPatches()
+  getStore(client).updateEntity({ entity: findTask(client, task), patches, batchId })
 }
 
 /** Makes categories of one style, each with the id of the one around it. */
@@ -151,16 +151,16 @@ export function changeCategory(
 
 /** Changes that belong together. */
 export function batch(client: SimulatedClient, change: (batchId: string) => void): void {
-  const batchId = store(client).beginBatch()
+  const batchId = getStore(client).beginBatch()
   change(batchId)
-  store(client).commitBatch({ batchId })
+  getStore(client).commitBatch({ batchId })
 }
 
 export function comment(client: SimulatedClient, task: string, text: string): void {
   const addedAt = client.app.ServerTime.timestamp()
   const record = { _id: client.newId(), addedBy: getUserId(client), addedAt, text }
-  const patches = store(client).createPatchBuilder().add('comments', record).getPatches()
-  store(client).updateEntity({ entity: findTask(client, task), patches })
+  const patches = getStore(client).createPatchBuilder().add('comments', record).getPatches()
+  getStore(client).updateEntity({ entity: findTask(client, task), patches })
 }
 
 export function findTask(client: SimulatedClient, name: string): BaseModel {
@@ -177,7 +177,7 @@ export function getUserId(client: SimulatedClient): string {
 
 function listTasks(client: SimulatedClient): BaseModel[] {
   const groupId = getCategoryId(client)
-  const tasks = store(client).getCollection('TASK')?.where({ groupId, deleted: false }) ?? []
+  const tasks = getStore(client).getCollection('TASK')?.where({ groupId, deleted: false }) ?? []
   return tasks.sort((a, b) => getPlace(a) - getPlace(b))
 }
 
@@ -188,12 +188,13 @@ export const getBoardId = (client: SimulatedClient) => findByName(client, 'PROJE
 const getCategoryId = (client: SimulatedClient) => findByName(client, 'GROUP', CATEGORY)
 
 function findByName(client: SimulatedClient, type: 'PROJECT' | 'GROUP', name: string): string {
-  const [entity] = store(client).getCollection(type)?.where({ name }) ?? []
+  const [entity] = getStore(client).getCollection(type)?.where({ name }) ?? []
   assert.ok(entity, `${client.name} has no ${type} "${name}"`)
   return entity.id
 }
 
-function store({ entityManager, name }: SimulatedClient) {
+/** Of a client that has to be ready. */
+export function getStore({ entityManager, name }: SimulatedClient) {
   assert.ok(entityManager, `The app of ${name} is not ready`)
   return entityManager
 }

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { itemId } from '../../service/demo/createWhiteboard'
 import type { BaseModel } from '../../src/entities/BaseModel'
-import type { EntityManager } from '../../src/entities/EntityManager'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 import type { PaperModel } from '../../src/models/maps/PaperModel'
@@ -9,7 +8,7 @@ import type { WholeTextName } from '../../src/models/wholeTexts'
 import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
 import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'
-import { findTask, getUserId, type Scenarios, settle, startTeam } from './team'
+import { findTask, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
 
 const SYNC = 'POST /api/v2/sync'
 
@@ -38,8 +37,7 @@ function addLine(client: SimulatedClient, place: Place, line: string): void {
   const mine = isDraftContent(begun)
     ? { ...begun, blocks: [...begun.blocks, block] }
     : `${begun}<p>${line}</p>`
-  assert.ok(client.entityManager)
-  client.app.saveText(find(client, place), place[2], { begun, mine } as never, client.entityManager)
+  client.app.saveText(find(client, place), place[2], { begun, mine } as never, getStore(client))
 }
 
 const writeTogether =
@@ -113,7 +111,7 @@ export const twoWriters: Scenarios = {
     const { ellen, priya } = await startTeam(world)
     const parentId = addBranch(ellen, priya)
     await settle(world)
-    const store = ellen.entityManager as EntityManager
+    const store = getStore(ellen)
     const paper = find(ellen, ['PAPER', 'map']) as PaperModel
     paper.set({ permissions: { paper: { value: 'YES' } } })
     ellen.app.addIdea(paper, 'Oak', store)
@@ -124,7 +122,7 @@ export const twoWriters: Scenarios = {
     const parent = find(ellen, ['PAPER_ITEM', parentId]) as PaperItemModel
     ellen.app.moveIdeas([idea.id], parent, { paper, entityManager: store })
     const seen = find(priya, ['PAPER_ITEM', idea.id]) as PaperItemModel
-    seen.setText(priya.entityManager as EntityManager, 'Old oak')
+    seen.setText(getStore(priya), 'Old oak')
     await settle(world)
     ellen.setNetwork(true)
     await settle(world)
