@@ -91,9 +91,7 @@ function offerLeftText(userId: string, place: string, title?: string): void {
     else offerLeftText(userId, place, title)
   }
   offered.add(place)
-  // Without a word there is nothing to copy.
-  if (text) offerText(text, forget, title)
-  else forget()
+  offerText(text, forget, title)
 }
 
 function readWords(draft: Draft | null): string {

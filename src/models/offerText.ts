@@ -35,6 +35,11 @@ export function offerText(
   forget: () => void = () => {},
   title: string = i18n.t('What you were writing here wasn’t sent'),
 ): void {
+  // Without a word there is nothing to copy.
+  if (!text.trim()) {
+    forget()
+    return
+  }
   waiting.push({ text, forget, title })
   showSoon()
 }

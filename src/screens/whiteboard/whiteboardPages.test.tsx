@@ -155,6 +155,16 @@ describe('settings', () => {
     expect(client.takeSent()).toEqual([['wall', ['/name', 'My ']]])
   })
 
+  test('what was typed can be copied when the right to change it goes', async () => {
+    const { unmount } = openSettings()
+    fireEvent.changeText(field('Description'), 'New')
+    changeBoard({ permissions: { projectBoard: { value: 'NO' } } })
+    unmount()
+    await act(() => new Promise((done) => setTimeout(done, 400)))
+    expect(client.takeSent()).toEqual([])
+    expect(alerts.at(-1)?.message).toBe('New')
+  })
+
   test('what was typed is also written when the screen is left with the field', () => {
     const { unmount } = openSettings()
     fireEvent.changeText(field('Description'), 'New')

@@ -159,7 +159,8 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
                 Keyboard.dismiss()
               }}
               onPressDelete={(_event, id) => {
-                editing.end()
+                // The user may still change their mind.
+                editing.leave()
                 remove([id])
               }}
             />

@@ -4,6 +4,7 @@ import { appInstance } from '../../../app/appInstance'
 import { keepDraft, listDrafts } from '../../../app/drafts'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { BranchTextField } from '../../../ui/branches/BranchTextField'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { PaperIdeaBankScreen } from './PaperIdeaBankScreen'
 
@@ -75,6 +76,9 @@ test('what was typed in an idea waits for its next edit, until it is saved or gi
   pressAlertButton('Discard')
   expect(edit('Tea')).toBe('Tea')
   save()
+  expect(edit('Cake')).toBe('Carrot ca')
+  act(() => screen.UNSAFE_getByType(BranchTextField).props.onDelete())
+  pressAlertButton('Cancel')
   expect(edit('Cake')).toBe('Carrot ca')
   act(() => void client.get('PAPER_ITEM', 'a').set('parentId', 'centre'))
   type('Carrot cake')

@@ -25,14 +25,18 @@ export function useIdeaEdit(paperId: string) {
   const forget = useKeptDraft(edit ? PLACE + edit.id : undefined, (isChanged && edit.text) || null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => offerMovedEdits(paperId, entityManager), [])
+  const leave = () => setEdit(null)
   return {
     edit,
     start: (id: string, stored: string) =>
       setEdit({ id, stored, text: readEdit(id, entityManager) || stored }),
     type: (id: string, text: string) => setEdit((now) => (now?.id === id ? { ...now, text } : now)),
+    /** What was typed still waits. */
+    leave,
+    /** It is saved, or given up. */
     end() {
       forget()
-      setEdit(null)
+      leave()
     },
   }
 }

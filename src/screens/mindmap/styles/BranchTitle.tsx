@@ -7,6 +7,7 @@ import { getPaint } from '../../../layout/drawing/paint'
 import { getTextGround } from '../../../layout/drawing/textGround'
 import { getFontSizeBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { ThemeColorStyle } from '../../../layout/text/branchColours'
+import { offerText } from '../../../models/offerText'
 import { getWords } from '../../../text/richText/draftContent'
 import { draftToRte } from '../../../text/richText/draftToRte'
 import { rteToDraft } from '../../../text/richText/rteToDraft'
@@ -54,14 +55,18 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
     if (!title) return
     // Editing also ends when the branch goes, or its map, or the right to change it.
     const isHeld = entityManager.getCollection('PAPER_ITEM').get(item.id) === item
+    const words = getWords(rteToDraft(title.lines))
     if (!isHeld || !item.getPaper(entityManager)) {
       // Whoever leads away from here offers it to be copied.
-      if (userId) keepDraft(userId, `text:${item.id}`, getWords(rteToDraft(title.lines)))
+      if (userId) keepDraft(userId, `text:${item.id}`, words)
       return
     }
     const surroundings = { entityManager, navigation, t }
     if (mayEditBranch(item, 'update/text', surroundings)) changeTitle(place, title)
-    else showStored()
+    else {
+      showStored()
+      offerText(words)
+    }
   }
   const latest = useRef(store)
   latest.current = store

@@ -33,7 +33,7 @@ test.each<[string, Partial<PaperItemAttributes>, string[]]>([
 
 test.each(['nothing happens', 'the right goes', 'the branch goes', 'the map goes'])(
   'a title is stored at the end of editing, if %s',
-  (event) => {
+  async (event) => {
     alerts.length = 0
     const { client, paper } = openTab(PaperItemStyle, { branch: { text: 'Oak' } })
     const field = screen.getByLabelText('Text')
@@ -50,6 +50,11 @@ test.each(['nothing happens', 'the right goes', 'the branch goes', 'the map goes
     const isStored = event === 'nothing happens'
     expect(client.takeSent()).toHaveLength(isStored ? 1 : 0)
     expect(alerts).toHaveLength(event === 'the right goes' ? 1 : 0)
+    // Words that nobody else offers can be copied.
+    await act(() => new Promise((done) => setTimeout(done, 400)))
+    expect(alerts.slice(1).map(({ message }) => message)).toEqual(
+      event === 'the right goes' ? ['Oaks'] : [],
+    )
   },
 )
 

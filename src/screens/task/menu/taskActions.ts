@@ -23,7 +23,7 @@ export function openBoard(
   navigation.navigate({ routeName: 'Project', params })
 }
 
-/** The copy comes from the service, which may still refuse it. The screen stays with the task. */
+/** The copy comes from the service, which may still refuse it: nothing announces it here. */
 export function duplicateTask(
   task: TaskModel,
   { projectId, groupId }: { projectId?: string | null; groupId?: string | null },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { offerText } from '../../../models/offerText'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -86,8 +87,8 @@ function useWhiteboardText(
 ) {
   const write = (text: string) => {
     const { entityManager } = surroundings
-    if (!mayEditContent(board, surroundings)) return
-    board.updateProperty(entityManager, attribute, text)
+    if (mayEditContent(board, surroundings)) board.updateProperty(entityManager, attribute, text)
+    else offerText(text)
   }
   const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
   return { value, onChangeText: type, onBlur: end }

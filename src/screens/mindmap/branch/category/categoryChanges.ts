@@ -2,6 +2,7 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import { PatchBuilder } from '../../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
+import { offerText } from '../../../../models/offerText'
 import { hasBranchRight } from '../../../../ui/rights/branchRights'
 import type { CategoryStyle } from './categoryStyles'
 
@@ -14,8 +15,11 @@ export function renameCategory(
   text: string,
   entityManager: EntityManager,
 ): void {
-  if (!entityManager.getCollection('PAPER_ITEM').get(category.id)) return
-  if (!hasBranchRight(category, 'update/text', entityManager)) return
+  const isHeld = entityManager.getCollection('PAPER_ITEM').get(category.id) !== undefined
+  if (!isHeld || !hasBranchRight(category, 'update/text', entityManager)) {
+    offerText(text)
+    return
+  }
   category.setText(entityManager, text.trim())
   noteChange(category, entityManager)
 }
