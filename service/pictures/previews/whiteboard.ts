@@ -26,9 +26,12 @@ export function arrangeWhiteboard(store: Store, id: string): Box[] {
   })
 }
 
+const isSeen = (color: unknown): color is string =>
+  typeof color === 'string' && /^#(?!f{6})[\da-f]{6}$/i.test(color)
+
 function getColor({ type, fill, stroke }: BoardItemRecord): string {
   if (type === 'text') return '#dfe5ea'
-  const color = type === 'note' ? stroke : fill
-  const isColor = typeof color === 'string' && /^#[\da-f]{6}$/i.test(color)
-  return isColor ? color : type === 'section' ? '#f4f8fb' : '#d4e2ed'
+  const other = type === 'section' ? '#f4f8fb' : '#d4e2ed'
+  // What is white would be missing from the picture: its outline tells of it.
+  return [fill, stroke].find(isSeen) ?? other
 }

@@ -89,6 +89,7 @@ interface TaskLevelsProps<Name extends 'importance' | 'urgency' | 'size'> {
   attribute: Name
   icon: IconName
   label: string
+  /** A narrow window has room for three. */
   levels: readonly TaskAttributes[Name][]
   getLabel: (level: TaskAttributes[Name], t: Translate) => string
   onChoose: (level: TaskAttributes[Name]) => void

@@ -173,8 +173,8 @@ const CELL = 52
 /** The cells, and room for the edges. */
 const LENGTH = KINDS.length * CELL + 22
 /** Beside the plus. */
-const COLUMNS = 3
-const ROWS = Math.ceil(KINDS.length / COLUMNS)
+const ROWS = 2
+const COLUMNS = Math.ceil(KINDS.length / ROWS)
 /** Windows that are lower have no room for them between the plus and the bar. */
 const LOW = LENGTH + 166
 
@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
     bottom: PLUS + space.part,
     right: (PLUS + CELL) / 2 + space.part,
     height: LENGTH,
-    justifyContent: 'space-evenly',
+    justifyContent: 'center',
     pointerEvents: 'none',
   },
   word: { height: CELL, alignItems: 'flex-end', justifyContent: 'center' },
