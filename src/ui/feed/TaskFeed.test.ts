@@ -128,6 +128,28 @@ test('a comment that is taken back before it has an entry leaves none behind', (
   expect(list()).toBe('50')
 })
 
+test('comments that the device holds without their entries show at once, until the pages leave them out', () => {
+  const { client, items, feed, list, answer } = openFeed([entry('50', 'told')], 'comments')
+  client.task.set(
+    'comments',
+    ['told', 'b', 'c', 'd'].map((id, at) => comment(id, `${5 - at}0`)),
+  )
+  const opened = new TaskFeed(client.entityManager, client.task, 'all')
+  feed.end()
+  const leave = opened.listen()
+  expect(list(opened)).toBe('50 new new new')
+  const key = opened.taskFeedItems.map(opened.getKey)[1]
+  items.add(entry('40', 'b'))
+  expect([list(opened), opened.taskFeedItems.map(opened.getKey)[1]]).toEqual(['50 40 new new', key])
+  answer(['50', '40', '25'], true)
+  expect(list(opened)).toBe('50 40 25 new')
+  opened.maybeFetchMoreTaskFeedItems()
+  answer(['24'], true)
+  answer(['19'])
+  expect(list(opened)).toBe('50 40 25 24 19')
+  leave()
+})
+
 test('an answer after leaving is kept for the next time', () => {
   const { client, feed, leave, list, answer, items } = openFeed([entry('50')])
   const onChange = jest.fn()

@@ -8,7 +8,12 @@ import type { CommentRecord } from '../../models/attributeTypes'
 import { TaskFeedItemCollection } from '../../models/tasks/TaskFeedItemCollection'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { createOptimisticFeedItem, findUnsentComments, isOptimistic } from './optimisticFeedItems'
+import {
+  createOptimisticFeedItem,
+  findCommentsWithoutEntry,
+  findUnsentComments,
+  isOptimistic,
+} from './optimisticFeedItems'
 import { readFeedPage } from './readFeedPage'
 
 export const taskFeedFilterTypes = { ALL: 'all', COMMENTS: 'comments' } as const
@@ -17,7 +22,7 @@ export type TaskFeedFilter = (typeof taskFeedFilterTypes)[keyof typeof taskFeedF
 
 /**
  * The history of one task, newest first, or its comments alone: what the device holds, older entries
- * page by page as they are asked for, and comments that the service has no entry for yet.
+ * page by page as they are asked for, and comments that the device has no entry for yet.
  */
 export class TaskFeed extends Pages<string> {
   /** The rows. */
@@ -26,8 +31,14 @@ export class TaskFeed extends Pages<string> {
 
   private readonly collection: TaskFeedItemCollection
 
-  /** Stand-ins for the user's new comments, by comment id. */
+  /** Stand-ins for comments without an entry, by comment id. */
   private readonly pendingTaskFeedItems = new Map<string, TaskFeedItemModel>()
+
+  /** Those of them that the service should have an entry for. */
+  private readonly olderComments = new Set<string>()
+
+  /** The time that the pages have come back to. */
+  private reached: string | null = null
 
   /** The ids under which entries were first shown, for those that took the place of a stand-in. */
   private readonly firstIds = new Map<string, string>()
@@ -47,6 +58,7 @@ export class TaskFeed extends Pages<string> {
     for (const item of shown.filter(isOptimistic)) {
       this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
     }
+    this.addOlderComments()
     this.taskFeedItems = this.getFilteredTaskFeedItems()
   }
 
@@ -91,6 +103,16 @@ export class TaskFeed extends Pages<string> {
     this.pendingTaskFeedItems.set(comment._id, item)
   }
 
+  /** Without a network they can be read, too. */
+  private addOlderComments(): void {
+    const items = this.collection.filter((item) => this.isIncluded(item))
+    for (const comment of findCommentsWithoutEntry(this.task, items)) {
+      if (this.pendingTaskFeedItems.has(comment._id)) continue
+      this.addPending(comment)
+      this.olderComments.add(comment._id)
+    }
+  }
+
   protected ask(from: string | null, done: Done): RequestHandle {
     const isNarrowed = this.taskFeedFilter === taskFeedFilterTypes.COMMENTS
     const page = {
@@ -123,7 +145,9 @@ export class TaskFeed extends Pages<string> {
   protected take(body: unknown) {
     const page = readFeedPage(body)
     if (!page) return null
-    const next = page.records.at(-1)?._id ?? null
+    const last = page.records.at(-1)
+    const next = last?._id ?? null
+    this.reached = page.more ? String(last?.createdAt) : ''
     // What the pages have passed over is gone.
     this.taskFeedItems = page.more && next ? this.taskFeedItems.filter(({ id }) => id < next) : []
     this.taskFeedItems = this.getFilteredTaskFeedItems()
@@ -137,8 +161,11 @@ export class TaskFeed extends Pages<string> {
    * stays at the same end, and still waits for more.
    */
   private isPassedOver(cursor: string | null): boolean {
-    const last = this.taskFeedItems.findLast((item) => !isOptimistic(item))
-    return last !== undefined && cursor !== null && last.id < cursor
+    const last = this.taskFeedItems.findLast(
+      (item) => !isOptimistic(item) || this.olderComments.has(String(item.get('data')?.value)),
+    )
+    if (last === undefined || cursor === null) return false
+    return isOptimistic(last) ? last.get('createdAt') < (this.reached ?? '') : last.id < cursor
   }
 
   private onAddTaskFeedItem(item: TaskFeedItemModel): void {
@@ -186,9 +213,15 @@ export class TaskFeed extends Pages<string> {
         continue
       }
       // The service may have refused it. An entry that only says so would be no help.
-      if (!commentIds.has(commentId)) continue
+      if (!commentIds.has(commentId) || this.isLeftOut(commentId, pending)) continue
       const place = items.findIndex((item) => item.get('createdAt') < pending.get('createdAt'))
       items.splice(place < 0 ? items.length : place, 0, pending)
     }
+  }
+
+  /** The pages have passed its place without an entry: there is none. */
+  private isLeftOut(commentId: string, pending: TaskFeedItemModel): boolean {
+    if (this.reached === null || !this.olderComments.has(commentId)) return false
+    return pending.get('createdAt') >= this.reached
   }
 }

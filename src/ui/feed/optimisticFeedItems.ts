@@ -5,40 +5,47 @@ import { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { newId } from '../../platform/random'
 
-const describeUser = ({ user }: EntityManager): CreatorRecord | undefined =>
-  user
-    ? {
-        _id: user.id,
-        fullname: user.getDisplayName(),
-        avatarUrl: user.get('avatarUrl'),
-        avatarPalette: user.get('avatarPalette'),
-      }
-    : undefined
+/** As the device knows them, or else as the comment remembers them. */
+function describeAuthor(
+  { addedBy, addedByObject }: CommentRecord,
+  entityManager: EntityManager,
+): CreatorRecord {
+  const user = entityManager.getCollection('USER').get(addedBy) ?? entityManager.user
+  if (user?.id !== addedBy) {
+    return addedByObject ?? { _id: addedBy, fullname: '', avatarUrl: null, avatarPalette: null }
+  }
+  return {
+    _id: user.id,
+    fullname: user.getDisplayName(),
+    avatarUrl: user.get('avatarUrl'),
+    avatarPalette: user.get('avatarPalette'),
+  }
+}
 
 /**
- * Stands in a task's history for a comment of the user until the service has written its own entry.
+ * Stands in a task's history for a comment until the device has the entry that the service writes.
  * It is never stored or sent.
  */
 export function createOptimisticFeedItem(
   task: TaskModel,
-  { _id: value, addedAt: createdAt }: CommentRecord,
+  comment: CommentRecord,
   entityManager: EntityManager,
 ): TaskFeedItemModel {
   const item = new TaskFeedItemModel({
     _id: newId(),
     type: 'UPDATE_COMMENTS_ADD',
-    createdAt,
-    data: { value },
+    createdAt: comment.addedAt,
+    data: { value: comment._id },
     taskId: task.id,
     projectId: task.get('projectId') ?? undefined,
     text: '',
-    user: describeUser(entityManager),
+    user: describeAuthor(comment, entityManager),
   })
   item.setPersisted(false)
   return item
 }
 
-/** Nobody can react to it yet: the service doesn't know it. */
+/** Nobody can react to it yet: reactions belong to the entry. */
 export const isOptimistic = (item: TaskFeedItemModel): boolean => item.isPersisted() === false
 
 const isComment = (value: unknown): value is CommentRecord =>
@@ -52,4 +59,13 @@ export function findUnsentComments(task: TaskModel, entityManager: EntityManager
     .flatMap(({ data }) => data.patches as Patch[])
     .filter(({ op, path }) => op === 'ADD' && path.startsWith('/comments/'))
     .flatMap(({ value }) => (isComment(value) && held.has(value._id) ? value : []))
+}
+
+/** A load of all data brings the comments of a task, but few entries of its history. */
+export function findCommentsWithoutEntry(
+  task: TaskModel,
+  items: readonly TaskFeedItemModel[],
+): CommentRecord[] {
+  const told = new Set(items.map((item) => item.get('data')?.value))
+  return task.get('comments').filter(({ _id }) => !told.has(_id))
 }
