@@ -69,7 +69,9 @@ test('a file that has just been added is asked for again, at most three times', 
 
 test('after a failure the network or a change brings the next attempt; nothing once it is closed', () => {
   open({ _id: 'offline', type: 'UPLOAD' })
+  expect(address.isMissing).toBe(false)
   answer(0)
+  expect(address.isMissing).toBe(true)
   jest.advanceTimersByTime(10 * DELAY)
   expect(requests).toHaveLength(1)
   EventBus.trigger('app:network', 'online')

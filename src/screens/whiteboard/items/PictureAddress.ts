@@ -23,6 +23,8 @@ function readAddress(body: unknown): string | null {
 /** Finds where a file of an item can be seen ("change"). The service has to be asked for uploaded ones. */
 export class PictureAddress extends Events {
   url: string | null = null
+  /** Nothing is on its way: there is no file, or the service hasn't told where it is. */
+  isMissing: boolean
   private retries = RETRIES
   private timer: ReturnType<typeof setTimeout> | undefined
   private isAsking = false
@@ -36,6 +38,7 @@ export class PictureAddress extends Events {
     private readonly file: PictureFile | undefined,
   ) {
     super()
+    this.isMissing = !file
     if (!file) return
     const { _id, type, url } = file
     const held = type === 'UPLOAD' ? known.get(_id) : url
@@ -77,8 +80,15 @@ export class PictureAddress extends Events {
       if (url) this.show(url)
       else if (status === 404 && this.retries > 0) this.retry()
       else if (this.isDue) this.load()
+      else this.miss()
     }
     entityManager.getAPI().getDownloadLocation('PROJECT_BOARD_ITEM', item.id, fileId, done)
+  }
+
+  /** It may still come later. */
+  private miss(): void {
+    this.isMissing = true
+    this.trigger('change')
   }
 
   private show(url: string): void {
