@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { Layer } from '../kit/layers/Layer'
 import { MaterialIcon } from '../kit/MaterialIcon'
+import { hideSnackbar } from '../kit/messages/snackbar'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { ButtonWord } from './ButtonWord'
@@ -38,6 +39,8 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
   const [heightBelow, setHeightBelow] = useState(0)
   const open = () => {
     edge.current?.measureInWindow((_x, y) => setHeightBelow(window.height - y))
+    // It would lie on top of the actions.
+    hideSnackbar()
     setIsOpen(true)
   }
   const close = () => setIsOpen(false)

@@ -2,9 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { keyboard } from '../../platform/keyboard'
+import { KitProvider } from '../kit/KitProvider'
+import { showSnackbar, snackbarState } from '../kit/messages/snackbar'
 import { CircleButton } from './CircleButton'
 import { CircleIconButton } from './CircleIconButton'
 import { FloatingActionButton } from './FloatingActionButton'
+import { FloatingActions } from './FloatingActions'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -78,4 +81,19 @@ test("a floating button stands above the device's own bar, until the keyboard co
   act(() => keyboard.setBarHeight(40))
   expect(getBottom()).toBe(30)
   act(() => keyboard.setBarHeight(0))
+})
+
+test('a message makes room for the actions that a button unfolds', () => {
+  const onPress = jest.fn()
+  const actions = [{ label: 'New Task', icon: 'check', onPress } as const]
+  render(
+    <KitProvider>
+      <FloatingActions label="Add tasks" actions={actions} />
+    </KitProvider>,
+  )
+  act(() => showSnackbar({ text: 'Swipe left and right' }))
+  press()
+  expect(snackbarState.get()).toBeNull()
+  fireEvent.press(screen.getByRole('menuitem', { name: 'New Task' }))
+  expect(onPress).toHaveBeenCalledTimes(1)
 })
