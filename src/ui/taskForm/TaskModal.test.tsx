@@ -3,6 +3,7 @@ import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
+import { Backdrop } from '../kit/layers/Backdrop'
 import type { MembersModalProps } from '../people/MembersModal'
 import type { ProjectMembersModalProps } from '../people/ProjectMembersModal'
 import { TaskModal, type TaskModalProps } from './TaskModal'
@@ -107,7 +108,7 @@ test('what is typed stays while the caller draws anew, until the user gives it u
   expect(screen.queryByText('Please enter a name')).toBeNull()
 })
 
-test('a form that ends with its screen waits with all that was entered, until the user closes it', () => {
+test('a form that ends with its screen waits with all that was entered, until the user cancels it', () => {
   client.hold({
     GROUP: {
       art: { projectId: 'board', name: 'Art', listPosition: 0, style: 'STYLE_1' },
@@ -137,6 +138,7 @@ test('a form that ends with its screen waits with all that was entered, until th
   ])
   expect(open()).toBe('')
   type('Oak')
+  act(() => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress())
   expect(open()).toBe('Oak')
   press('CANCEL')
   expect(open()).toBe('')

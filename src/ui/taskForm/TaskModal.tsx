@@ -46,14 +46,15 @@ function OpenTaskModal({
 }: Omit<TaskModalProps, 'isVisible'>) {
   const { t } = useTranslation()
   const { forget, ...form } = useTaskForm(initial)
-  const close = () => {
+  const end = () => {
     forget()
     onCloseModal()
   }
   return (
     <ModalLayer
       isVisible
-      onClose={close}
+      // "Back" and a press beside it may be a slip: what was entered waits for the next time.
+      onClose={onCloseModal}
       settings={modalProps}
       place="scrolling"
       withKeyboardShift={withKeyboardShift}
@@ -64,7 +65,7 @@ function OpenTaskModal({
         viewType={initial.viewType}
         saveSelectedProject={saveSelectedProject}
         onSaveChanges={onSaveChanges}
-        onClose={close}
+        onClose={end}
       />
     </ModalLayer>
   )

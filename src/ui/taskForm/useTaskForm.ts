@@ -6,7 +6,7 @@ import { useEntityManager } from '../base/useEntityManager'
 import { useKeptDraft } from '../base/useKeptDraft'
 import { type InitialValues, startForm, type TaskFormState, viewSettings } from './taskModalForm'
 
-/** A form that ended without being closed. */
+/** A form that ended without a word from the user. */
 interface KeptForm {
   /** The name of the task: all that can be copied once the board has gone. */
   text: string
@@ -14,7 +14,7 @@ interface KeptForm {
   entered: Partial<TaskFormState>
 }
 
-/** The values of the form. Those of a new task outlive its screen and the app, until the user closes the form. */
+/** The values of the form. Those of a new task outlive its screen and the app, until it is made or cancelled. */
 export function useTaskForm(initial: InitialValues) {
   const entityManager = useEntityManager()
   const [begun] = useState(() => startForm(initial, entityManager))

@@ -7,7 +7,7 @@ import { TextField } from '../../../ui/kit/TextField'
 
 interface AddBranchDialogProps {
   isVisible: boolean
-  /** Names what is typed, which outlives the app until the dialog is closed. */
+  /** Names what is typed, which waits until it is added or cancelled. */
   keepAs: string
   /** Without a result the user has changed their mind. */
   onClose: (result?: { text: string }) => void
@@ -25,10 +25,9 @@ function OpenDialog({ keepAs, onClose }: Omit<AddBranchDialogProps, 'isVisible'>
     setText('')
     onClose(result)
   }
-  const cancel = () => close()
   const add = () => close({ text })
   return (
-    <Dialog isVisible onClose={cancel} label={t('Add Branch')}>
+    <Dialog isVisible onClose={() => onClose()} label={t('Add Branch')}>
       <DialogContent>
         <TextField
           autoFocus
@@ -42,7 +41,7 @@ function OpenDialog({ keepAs, onClose }: Omit<AddBranchDialogProps, 'isVisible'>
       <DialogActions
         hasDivider
         actions={[
-          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: cancel },
+          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: () => close() },
           { id: 'add', label: t('Add Branch'), onPress: add },
         ]}
       />

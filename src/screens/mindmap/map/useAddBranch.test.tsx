@@ -5,6 +5,7 @@ import { MapClient } from '../../../models/testing/MapClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { Button } from '../../../ui/kit/Button'
 import { KitProvider } from '../../../ui/kit/KitProvider'
+import { Backdrop } from '../../../ui/kit/layers/Backdrop'
 import { snackbarState } from '../../../ui/kit/messages/snackbar'
 import { addBranch } from '../addBranch'
 import { AddBranchDialog } from './AddBranchDialog'
@@ -55,6 +56,9 @@ test('the name of a new branch outlives its screen, and can be copied once its p
   type('Ash')
   screen.unmount()
   render(<Adding client={client} />)
+  press('below idea')
+  expect(read()).toBe('Ash')
+  act(() => screen.UNSAFE_getByType(Backdrop).props.onPress())
   press('below idea')
   expect(read()).toBe('Ash')
   const [paper] = entityManager.getCollection('PAPER').models

@@ -49,7 +49,7 @@ export function useAddBranch({ paper, surroundings, onAdd }: Options) {
     const parent = isSibling ? item?.getParentModel(entityManager) : item
     if (!parent) tellOfDeletion()
     if (!parent || !mayEditMap(paper, 'paperItem/create', surroundings)) {
-      if (result.text.trim()) offerText(result.text)
+      offerText(result.text)
       return
     }
     const side = place?.side === 'sibling' ? undefined : place?.side
