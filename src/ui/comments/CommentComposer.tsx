@@ -59,6 +59,8 @@ export function CommentComposer({
   }
   const [isFocused, setIsFocused] = useState(false)
   const box = [fieldStyles.box, isFocused && fieldStyles.focused]
+  // Who loses the right while writing can still copy what they wrote.
+  const isBarred = !mayComment && !isReady
   const SendButton = isReply ? CircleIconButtonSmall : CircleIconButton
   return (
     <View>
@@ -75,7 +77,7 @@ export function CommentComposer({
             autoFocus={autoFocus}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
-            editable={mayComment}
+            editable={!isBarred}
             selectionColor={selectionColor}
             onReceiveRichContent={files && insert}
           />
@@ -98,7 +100,7 @@ export function CommentComposer({
             onPress={send}
           />
         </BesideField>
-        {!mayComment && (
+        {isBarred && (
           <Touchable label={t('Add comment')} onPress={onRefuse} style={StyleSheet.absoluteFill} />
         )}
       </View>

@@ -144,6 +144,20 @@ test('what is typed waits with the files that have arrived, until it is sent', a
   expect(screen.queryByText('plan')).toBeNull()
 })
 
+test('who loses the right while writing can still copy the text, but not send it', () => {
+  const { client, draw, close } = openComposer()
+  write('See the plan')
+  close()
+  client.get('PROJECT', 'board').set('permissions', { 'project/task': { value: 'NO' } } as never)
+  draw()
+  const field = () => screen.getAllByLabelText('Add comment')[0]?.props
+  expect(field()).toMatchObject({ value: 'See the plan', editable: true })
+  press('Send')
+  expect(client.takeSent()).toEqual([])
+  write('')
+  expect(field()).toMatchObject({ value: '', editable: false })
+})
+
 test('blanks are no comment, and whoever leaves gives up the files', async () => {
   const { client, transfers, close, add } = openComposer()
   write(' \n')
