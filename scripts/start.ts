@@ -1,5 +1,5 @@
 // npm start: the local service and the built app. npm run dev: the same with fast refresh.
-// With --network, phones in the same network reach the service too.
+// With --network, phones in the same network reach the service too; --network=NAME says how they name this machine.
 import { spawn } from 'node:child_process'
 import { startService } from '../service'
 import { demoLogin } from '../service/demoLogin'
@@ -14,8 +14,8 @@ import { buildWebApp } from './webApp'
 const SERVICE_PORT = 4400
 const APP_PORT = 4401
 
-async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<void> {
-  const host = isOpenToNetwork ? findNetworkAddress() : undefined
+async function start(isDevelopment: boolean, network: string | undefined): Promise<void> {
+  const host = network && (network.split('=')[1] || findNetworkAddress())
   const service = await onFreePort(SERVICE_PORT, (port) =>
     startService({ port, dataDir: '.data', host, log: console.log }),
   )
@@ -23,7 +23,7 @@ async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<
   const settings = localSettings(service.port, host)
   if (isDevelopment) {
     announce(`http://localhost:${APP_PORT}`)
-    startExpo(settings, isOpenToNetwork)
+    startExpo(settings, host !== undefined)
     return
   }
   console.log('Building the app …')
@@ -57,7 +57,8 @@ function announce(url: string): void {
   console.log(`  Sign in as ${demoLogin.email} with the password ${demoLogin.password}\n`)
 }
 
-start(process.argv.includes('--dev'), process.argv.includes('--network')).catch((error) => {
+const network = process.argv.find((each) => /^--network(=|$)/.test(each))
+start(process.argv.includes('--dev'), network).catch((error) => {
   console.error(error)
   process.exit(1)
 })

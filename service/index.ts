@@ -6,6 +6,7 @@ import type { Clock, Context } from './context'
 import { addDemoData } from './demo'
 import { newcomerLogin, secondLogin, twoFactorLogin } from './demoLogin'
 import { mendHeld } from './entities/mendHeld'
+import { mendNames } from './entities/mendNames'
 import { type Answer, Refusal } from './http/answers'
 import type { Call } from './http/Call'
 import { answerCall } from './http/router'
@@ -27,7 +28,7 @@ export interface ServiceOptions {
   port: number
   /** Where the data is kept; null keeps it in memory only. */
   dataDir: string | null
-  /** How phones in the network name this machine. Without it only this machine is served. */
+  /** How phones in the network, or a proxy, name this machine. Without it only this machine is served. */
   host?: string
   log?: (line: string) => void
   /** Puts more beside the demo team, where that begins anew. */
@@ -123,6 +124,7 @@ function createContext(
 ): Context {
   const store = new Store(dataDir === null ? null : new Journal(dataDir, log))
   mendHeld(store)
+  mendNames(store)
   const context: Context = {
     store,
     files: createFileStore(dataDir && join(dataDir, 'files')),

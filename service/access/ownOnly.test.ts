@@ -13,13 +13,14 @@ const keepOthers = (type: EntityType, id: string) =>
   )
 
 test.each([
-  ['TASK', 'PROJECT', 'next-year', 'projectId', {}],
-  ['GROUP', 'PROJECT', 'next-year', 'projectId', {}],
-  ['PAPER_ITEM', 'PAPER', 'year', 'paperId', { type: 'node' }],
-  ['PROJECT_BOARD_ITEM', 'PROJECT_BOARD', 'window', 'projectBoardId', { type: 'note' }],
+  ['TASK', 'PROJECT', 'next-year', 'projectId', {}, 200],
+  // What hangs on these would be left behind.
+  ['GROUP', 'PROJECT', 'next-year', 'projectId', {}, 403],
+  ['PAPER_ITEM', 'PAPER', 'year', 'paperId', { type: 'node' }, 403],
+  ['PROJECT_BOARD_ITEM', 'PROJECT_BOARD', 'window', 'projectBoardId', { type: 'note' }, 403],
 ] as const)(
   'who may delete only their own takes no %s of others to another %s',
-  async (type, documentType, key, attribute, attributes) => {
+  async (type, documentType, key, attribute, attributes, ofOwn) => {
     const ellen = await TestClient.signIn(service.running)
     const priya = await TestClient.signIn(service.running, secondLogin.email)
     const add = (_id: string) =>
@@ -31,7 +32,7 @@ test.each([
     const move = (id: string) => update(type, id, (patches) => patches.update(attribute, 'mine'))
     const rename = update(type, 'hers', (patches) => patches.update('name', 'Better'))
     const { results } = await priya.send(move('hers'), rename, move('own'))
-    expect(results).toEqual([403, 200, 200])
+    expect(results).toEqual([403, 200, ofOwn])
   },
 )
 
@@ -66,8 +67,10 @@ test('a list with entries of others stays, where only they may delete them', asy
     update('PROJECT_BOARD_ITEM', id, (patches) => patches.update('deleted', true))
   await ellen.send(keepOthers('PROJECT_BOARD', projectBoardId))
   await priya.send(add('list', 'list', null), add('own', 'list_item', 'list'))
-  await ellen.send(add('hers', 'list_item', 'list'))
-  expect((await priya.send(remove('list'))).results).toEqual([403])
+  await ellen.send(add('hers', 'list_item', 'list'), add('note', 'note', null))
+  // Empty collections go by themselves.
+  const gather = update('PROJECT_BOARD_ITEM', 'note', (patches) => patches.update('group', true))
+  expect((await priya.send(remove('list'), gather)).results).toEqual([403, 403])
   await ellen.send(remove('hers'))
   expect((await priya.send(remove('list'))).results).toEqual([200])
 })
@@ -84,11 +87,11 @@ test('a category with tasks or sub-categories of others stays, where only they m
   await priya.send(add('shelf', null), add('box', 'shelf'))
   await ellen.send(create('TASK', { _id: 'hers', projectId, groupId: 'box' }), add('lid', 'box'))
   const results = [
-    await priya.send(remove('GROUP', 'shelf')),
+    await priya.send(remove('GROUP', 'shelf'), remove('GROUP', 'box', 'deleted')),
     await ellen.send(remove('TASK', 'hers', 'deleted')),
     await priya.send(remove('GROUP', 'shelf')),
     await ellen.send(remove('GROUP', 'lid')),
     await priya.send(remove('GROUP', 'shelf')),
   ].flatMap((each) => each.results)
-  expect(results).toEqual([403, 200, 403, 200, 200])
+  expect(results).toEqual([403, 403, 200, 403, 200, 200])
 })

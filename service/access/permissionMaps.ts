@@ -27,13 +27,6 @@ const parts = {
   PROJECT_BOARD: ['projectBoardItem'],
 } as const
 
-/** What says in which document a part is: another one there takes it out of this document. */
-const places = {
-  PROJECT: 'projectId',
-  PAPER: 'paperId',
-  PROJECT_BOARD: 'projectBoardId',
-} as const
-
 const archivedReasons: Record<DocumentType, PermissionReason> = {
   PROJECT: 'PROJECT_ARCHIVED',
   PAPER: 'PAPER_ARCHIVED',
@@ -73,9 +66,10 @@ const byRole: Record<Role, (type: DocumentType, document: DocumentRecord) => Nam
     [`${parts[type][0]}/update/comments/update/text`]: byWriter,
     [`${parts[type][0]}/update/comments/remove`]: byWriter,
     ...forParts(type, 'update/deleted', getDeleteRight(document)),
-    ...forParts(type, `update/${places[type]}`, getDeleteRight(document)),
     ...(type === 'PROJECT' && {
       importTemplateIntoProject: YES,
+      // On another board, the task has gone from this one.
+      'task/update/projectId': getDeleteRight(document),
       'group/update/archived': getDeleteRight(document),
     }),
     // Whoever works on a whiteboard may also say what it is.

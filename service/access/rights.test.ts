@@ -20,11 +20,22 @@ CREATE_ENTITY branch              403      403        403             403      2
 CREATE_ENTITY central idea        403      403        403             403      403    403      403
 CREATE_ENTITY link from elsewhere 403      403        403             403      200    200      403
 CREATE_ENTITY whiteboard item     403      403        403             403      200    200      403
+CREATE_ENTITY endless message     403      403        403             403      403    403      403
 CREATE_ENTITY message             403      403        403             200      200    200      403
 UPDATE_ENTITY task                403      403        403             403      200    200      403
 UPDATE_ENTITY own plan            403      403        200             403      200    200      403
+UPDATE_ENTITY endless plan        403      403        403             403      403    403      403
+UPDATE_ENTITY other's plan        403      403        403             403      403    403      403
 UPDATE_ENTITY plan of a branch    403      403        403             403      200    200      403
+UPDATE_ENTITY taken notes         403      403        403             403      200    200      403
+UPDATE_ENTITY other's notes       403      403        403             403      403    403      403
+UPDATE_ENTITY who archived it     403      403        403             403      403    403      403
+UPDATE_ENTITY own central idea    403      403        403             403      403    403      403
+UPDATE_ENTITY category leaves     403      403        403             403      403    403      403
+UPDATE_ENTITY file in chat        403      403        403             200      200    200      403
+UPDATE_ENTITY inbox for all       403      403        403             403      403    403      403
 UPDATE_ENTITY branch's kind       403      403        403             403      403    403      403
+UPDATE_ENTITY item's kind         403      403        403             403      403    403      403
 UPDATE_ENTITY board               403      403        403             403      403    200      403
 UPDATE_ENTITY board's kind        403      403        403             403      403    403      403
 UPDATE_ENTITY new member          403      403        403             403      403    403      403
@@ -64,8 +75,17 @@ const emails: Record<string, string> = {
 
 const guest = { _id: 'guest', email: 'otto@brandt-forst.test' }
 
-/** The documents have the same id, and each role a task on the board. */
-const getMessages = (id: string, taskId: string, chatId: string, userId: string) => {
+interface Places {
+  /** The documents have the same id, as have the category, the central idea and so on in them. */
+  id: string
+  /** Each role has a task on the board. */
+  taskId: string
+  chatId: string
+  inboxId: string
+}
+
+/** What the sender has made has the sender's id. */
+const getMessages = ({ id, taskId, chatId, inboxId }: Places, userId: string) => {
   const change = (build: Parameters<typeof update>[2]) => update('PROJECT', id, build)
   const layout = { paperId: id, paperItems: [{ paperItemId: id, relative: { x: 1, y: 1 } }] }
   const templates = { templateProjectId: userId, templatePaperId: userId }
@@ -80,16 +100,50 @@ const getMessages = (id: string, taskId: string, chatId: string, userId: string)
       successorTaskId: taskId,
     }),
     'CREATE_ENTITY whiteboard item': create('PROJECT_BOARD_ITEM', { projectBoardId: id }),
+    'CREATE_ENTITY endless message': create('DISCUSSION_MESSAGE', {
+      discussionId: chatId,
+      text: 'x'.repeat(1_100_000),
+    }),
     'CREATE_ENTITY message': create('DISCUSSION_MESSAGE', { discussionId: chatId }),
     'UPDATE_ENTITY task': update('TASK', taskId, (patches) => patches.update('name', 'Mine')),
     'UPDATE_ENTITY own plan': update('TASK', taskId, (patches) =>
       patches.updateByKey('zones', userId, 'zone', 'NOW'),
+    ),
+    'UPDATE_ENTITY endless plan': update('TASK', taskId, (patches) =>
+      patches.updateByKey('schedule', userId, 'more', 'x'.repeat(10_000)),
+    ),
+    "UPDATE_ENTITY other's plan": update('TASK', taskId, (patches) =>
+      patches.updateByKey('zones', 'somebody', 'zone', 'NOW'),
+    ),
+    'UPDATE_ENTITY taken notes': update('TASK', taskId, (patches) =>
+      patches.update('userIdEditingTinymceNotes', userId),
+    ),
+    "UPDATE_ENTITY other's notes": update('TASK', taskId, (patches) =>
+      patches.update('userIdEditingTinymceNotes', 'somebody'),
+    ),
+    'UPDATE_ENTITY who archived it': update('TASK', taskId, (patches) =>
+      patches.update('archivedBy', userId),
+    ),
+    'UPDATE_ENTITY own central idea': update('PAPER_ITEM', userId, (patches) =>
+      patches.update('paperId', id),
+    ),
+    'UPDATE_ENTITY category leaves': update('GROUP', id, (patches) =>
+      patches.update('projectId', userId),
+    ),
+    'UPDATE_ENTITY file in chat': update('DISCUSSION', chatId, (patches) =>
+      patches.add('attachments', { _id: newId(), type: 'UPLOAD', addedBy: userId }),
+    ),
+    'UPDATE_ENTITY inbox for all': update('PROJECT', inboxId, (patches) =>
+      patches.update('visibility', 'PUBLIC'),
     ),
     'UPDATE_ENTITY plan of a branch': update('PAPER_ITEM', id, (patches) =>
       patches.updateByKey('zones', userId, 'zone', 'NOW'),
     ),
     "UPDATE_ENTITY branch's kind": update('PAPER_ITEM', id, (patches) =>
       patches.update('type', 'node'),
+    ),
+    "UPDATE_ENTITY item's kind": update('PROJECT_BOARD_ITEM', id, (patches) =>
+      patches.update('type', 'list_item'),
     ),
     'UPDATE_ENTITY board': change((patches) => patches.update('name', 'Mine')),
     "UPDATE_ENTITY board's kind": change((patches) => patches.update('type', 'TOVRA_TEMPLATE')),
@@ -157,6 +211,8 @@ async function share(owner: TestClient, id: string): Promise<void> {
       leave(type, id),
     ]),
     create('PAPER_ITEM', { _id: id, paperId: id, type: 'mainidea' }),
+    create('GROUP', { _id: id, projectId: id }),
+    create('PROJECT_BOARD_ITEM', { _id: id, projectBoardId: id }),
     ...roles.map((role) => create('TASK', { _id: `${role}-${id}`, projectId: id })),
     create('DISCUSSION', group),
     invite('DISCUSSION', { discussionId: group._id }),
@@ -180,8 +236,12 @@ test('who may do what', async () => {
     const id = role === 'visitor' ? 'PUBLIC' : 'PRIVATE'
     const chat = discussions.find((each: EntityRecord) => each.parentId === id)
     const own = { _id: userId, ownerUserId: userId }
-    await client.send(create('PROJECT', own), create('PAPER', own))
-    const messages: Record<string, object> = getMessages(id, `${role}-${id}`, chat._id, userId)
+    const idea = { _id: userId, paperId: userId, type: 'mainidea' }
+    await client.send(create('PROJECT', own), create('PAPER', own), create('PAPER_ITEM', idea))
+    const { projects } = await client.getInitialData()
+    const inbox = projects.find((each: EntityRecord) => each.type === 'INBOX')
+    const places = { id, taskId: `${role}-${id}`, chatId: chat._id, inboxId: inbox._id }
+    const messages: Record<string, object> = getMessages(places, userId)
     const sent = names.map((name) => {
       const message = messages[name] ?? {}
       const [type = ''] = name.split(' ')

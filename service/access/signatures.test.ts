@@ -122,6 +122,7 @@ test('the service itself writes who has given a task, made a branch or said some
 test.each([
   ['a day ahead', new Date(Date.now() + 86_400_000).toISOString()],
   ['no time', 'Zzz 1 2020'],
+  ['a year ago', new Date(Date.now() - 365 * 86_400_000).toISOString()],
 ])('a message whose time is %s counts as written now', async (_, createdAt) => {
   const members = [ellen, priya].map(({ userId }) => ({ userId }))
   const say = (text: string, more = {}) =>

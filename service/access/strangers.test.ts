@@ -130,6 +130,32 @@ test('who sees only assigned tasks of a board copies only those', async () => {
   expect(names).not.toContain('Order oak for the first thirty tables')
 })
 
+test('who sees only assigned tasks hears of a dependency when both of its tasks are theirs', async () => {
+  const grace = await TestClient.signIn(service.running, consentLogin.email)
+  const projectId = documentId('autumn')
+  const assigned = [{ userId: grace.userId, byUserId: ellen.userId }]
+  const give = (id: string, to: object[]) =>
+    update('TASK', id, (patches) => patches.update('assigned', to))
+  const hearOfIt = async () => {
+    const { dependencies } = (await grace.call('GET', `/api/v2/projects/${projectId}`)).body
+    const isHeld = dependencies.some(({ _id }: { _id: string }) => _id === 'link')
+    return [isHeld, JSON.stringify(await grace.receive()).includes('"link"')]
+  }
+  await ellen.send(
+    create('TASK', { _id: 'first', projectId, assigned }),
+    create('TASK', { _id: 'second', projectId }),
+    create('DEPENDENCY', {
+      _id: 'link',
+      ...{ projectId, predecessorTaskId: 'first', successorTaskId: 'second' },
+    }),
+  )
+  expect(await hearOfIt()).toEqual([false, false])
+  await ellen.send(give('second', assigned))
+  expect(await hearOfIt()).toEqual([true, true])
+  await ellen.send(give('first', []))
+  expect(await hearOfIt()).toEqual([false, false])
+})
+
 const invitations = {
   PROJECT: { messageType: 'ADD_PROJECT_MEMBERS', key: 'projectId', kind: 'NORMAL' },
   DISCUSSION: { messageType: 'ADD_DISCUSSION_MEMBERS', key: 'discussionId', kind: 'MULTI_USER' },

@@ -9,20 +9,12 @@ import {
   type UserRecord,
 } from '../entities/records'
 import type { Store } from '../store/Store'
-import { getWithheldFilesId, hasBlocked } from './blocked'
+import { getWithheldFilesId } from './blocked'
+import { getPublicName } from './guests'
 import { getLinkedTaskPermissions, getPermissionMap } from './permissionMaps'
-import { areAcquainted } from './readers'
+import { areAcquainted, isVisitor } from './readers'
 import { getRole } from './roles'
-
-/** Where somebody is and what they do. Whom they have blocked doesn't see it. */
-export const whereabouts: readonly string[] = [
-  'timezone',
-  'lastActiveAt',
-  'presenceStatusType',
-  'presenceStatusText',
-  'presenceStatusClearType',
-  'presenceStatusClearAt',
-]
+import { knowsWhereabouts, whereabouts } from './whereabouts'
 
 /** What others get to see of a person. */
 const profile = new Set([
@@ -61,26 +53,54 @@ export function getView(
   if (type === 'USER') return getUserView(store, record as UserRecord, readerId)
   if (type === 'DISCUSSION') return getChatView(store, record as ChatRecord, readerId)
   const permissions = getPermissions(store, type, record, readerId)
-  return permissions ? { ...record, permissions } : record
+  const view = permissions ? { ...record, permissions } : record
+  return isForTeam(type, 'comments') && isVisitor(store, type, record, readerId)
+    ? { ...view, comments: [] }
+    : view
 }
+
+/** What the members of a public board say about its tasks is not for its visitors. */
+export const isForTeam = (type: EntityType, attribute: string): boolean =>
+  type === 'TASK' && attribute === 'comments'
 
 function getChatView(store: Store, chat: ChatRecord, readerId: string): ChatRecord {
   const withheld = store.get('WITHHELD', getWithheldFilesId(chat._id, readerId))?.attachments
   return withheld ? { ...chat, attachments: [...chat.attachments, ...withheld] } : chat
 }
 
+/** One for all who see the same of a person, since hundreds may meet at once. Records never change in place. */
+const userViews = new WeakMap<UserRecord, Map<string, EntityRecord>>()
+
 function getUserView(store: Store, record: UserRecord, readerId: string): EntityRecord {
-  const { profileVersion, ...user } = record
-  if (user._id === readerId) return user as EntityRecord
-  if (!areAcquainted(store, record, readerId)) {
-    // Older than any profile, so that clients take that over as soon as they get it.
-    const shown = nameplate.map((attribute) => [attribute, record[attribute]])
-    return { ...Object.fromEntries(shown), version: 0 }
+  if (record._id === readerId) {
+    const { profileVersion: _, ...user } = record
+    return user as EntityRecord
   }
-  const isBlocked = hasBlocked(store, user._id, readerId)
-  const shown = Object.entries(user)
-    .filter(([attribute]) => isInProfile(attribute))
-    .map(([name, value]) => [name, isBlocked && whereabouts.includes(name) ? null : value])
+  const isAcquainted = areAcquainted(store, record, readerId)
+  const isInvited = isAcquainted && record.status === 'PENDING'
+  const fullname = isInvited ? record.fullname : getPublicName(store, record)
+  const isOpen = isAcquainted && knowsWhereabouts(store, record, readerId)
+  const views = userViews.get(record) ?? new Map<string, EntityRecord>()
+  userViews.set(record, views)
+  const key = [isAcquainted, isOpen, fullname].join()
+  const view = views.get(key) ?? {
+    ...(isAcquainted ? getProfile(record, isOpen) : getNameplate(record)),
+    fullname,
+  }
+  views.set(key, view)
+  return view
+}
+
+/** Older than any profile, so that clients take that over as soon as they get it. */
+const getNameplate = (record: UserRecord): EntityRecord => {
+  const shown = nameplate.map((attribute) => [attribute, record[attribute]])
+  return { ...Object.fromEntries(shown), version: 0 }
+}
+
+function getProfile({ profileVersion, ...user }: UserRecord, isOpen: boolean): EntityRecord {
+  // Who could know where the person was keeps what they know.
+  const isShown = (name: string) => isInProfile(name) && (isOpen || !whereabouts.includes(name))
+  const shown = Object.entries(user).filter(([name]) => isShown(name))
   return { ...Object.fromEntries(shown), version: profileVersion } as EntityRecord
 }
 

@@ -1,5 +1,6 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { documentId } from '../demo/documents'
+import { taskId } from '../demo/taskId'
 import { secondLogin } from '../demoLogin'
 import { segments } from '../entities/catalogue'
 import type { EntityRecord } from '../entities/records'
@@ -37,7 +38,10 @@ test.each(documents)(
   async (type, id, list, key) => {
     const ellen = await TestClient.signIn(service.running)
     const chat = await findChat(ellen, id)
-    await ellen.send(setVisibility(type, id, 'PUBLIC'))
+    // Until she signs up, she is called by her address.
+    const members = [{ _id: 'ann', email: 'ann@tovra.test' }]
+    const invite = { _id: 'invite', type: `ADD_${type}_MEMBERS`, data: { [key]: id, members } }
+    await ellen.send(invite, setVisibility(type, id, 'PUBLIC'))
     const own = await ellen.call('GET', `/api/v2/${segments[type]}/${id}`)
     expect(own.body.discussions).toMatchObject([{ _id: chat._id }])
     if (type === 'PAPER') expect(own.body.tasks).not.toEqual([])
@@ -151,6 +155,65 @@ test('a visitor who may add branches makes room for them, in that map only, and 
   expect(coverImage).toEqual({ ...picture, ...places[0]?.coverImage })
 })
 
+test('a visitor throws nothing apart', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const visitor = await TestClient.visit(service.running)
+  const paperId = documentId('care')
+  const find = async () =>
+    (await ellen.call('GET', `/api/v2/papers/${paperId}`)).body.paperItems as EntityRecord[]
+  const far = { x: 9e15, y: -9e15 }
+  const branches = await find()
+  const paperItems = branches.map(({ _id }) => {
+    return { paperItemId: _id, relative: far, controlPoints: [far, far] }
+  })
+  await visitor.send({ _id: 'layout', type: 'UPDATE_LAYOUT', data: { paperId, paperItems } })
+  const most = 2000 + 200 * branches.length
+  const places = (await find()).map(({ relative, controlPoints }) => [relative, controlPoints])
+  expect(places).toEqual(
+    branches.map((each) => [{ x: most, y: -most }, each.controlPoints ?? null]),
+  )
+})
+
+test('a visitor who takes the name of a member is told apart, a colleague of that name isn’t', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const id = documentId('year')
+  const publicPermissions = { addBranch: true, comment: true }
+  await ellen.send(
+    update('PAPER', id, (patches) =>
+      patches.update('visibility', 'PUBLIC').update('publicPermissions', publicPermissions),
+    ),
+  )
+  const speakAs = async (fullname: string, visitor: TestClient) => {
+    await visitor.call('POST', '/api/v2/update-user-fullname', { fullname })
+    const comment = { _id: fullname, addedBy: visitor.userId, addedByObject: {}, text: 'I agree' }
+    const branch = create('PAPER_ITEM', { paperId: id, createdByObject: {} })
+    const { _id } = branch.data.attributes as EntityRecord
+    await visitor.send(
+      branch,
+      update('PAPER_ITEM', _id, (patches) => patches.add('comments', comment)),
+    )
+    const { users, paperItems } = (await ellen.call('GET', `/api/v2/papers/${id}`)).body
+    const { createdByObject, comments } = paperItems.find((each: EntityRecord) => each._id === _id)
+    const held = users.find((each: EntityRecord) => each._id === visitor.userId)
+    return [createdByObject, comments[0].addedByObject, held].map((each) => each.fullname)
+  }
+  const isCalled = (name: string) => [name, name, name]
+  const visitor = await TestClient.visit(service.running)
+  expect(await speakAs('Elle Marsh', visitor)).toEqual(isCalled('Elle Marsh'))
+  // The second one has a letter that nobody sees.
+  for (const name of ['ellen  MARSH', 'Ellen Mar\u3164sh']) {
+    expect(await speakAs(name, visitor)).toEqual(isCalled(`${name} (guest)`))
+  }
+  const colleague = await signUp()
+  const members = [{ userId: ellen.userId }, { userId: colleague.userId }]
+  const emails = ['visitor@elsewhere.test']
+  await ellen.send(
+    { _id: 'contact', type: 'ADD_CONTACTS', data: { emails } },
+    create('DISCUSSION', { type: 'MULTI_USER', members }),
+  )
+  expect(await speakAs('Ellen Marsh', colleague)).toEqual(isCalled('Ellen Marsh'))
+})
+
 test('a visitor who becomes a member gets the chat, and the profiles in place of the names', async () => {
   const [type, id, list, key] = documents[0]
   const ellen = await TestClient.signIn(service.running)
@@ -164,6 +227,31 @@ test('a visitor who becomes a member gets the chat, and the profiles in place of
   expect(heard).toEqual(expect.arrayContaining(['CREATE_ENTITY DISCUSSION', 'RELOAD_ENTITY PAPER']))
   const { users } = (await visitor.call('GET', `/api/v2/papers/${id}`)).body
   expect(users).toContainEqual(expect.objectContaining({ email: secondLogin.email }))
+})
+
+test('what members say about the tasks of a public board is for whoever joins them', async () => {
+  const [type, id, list, key] = documents[1]
+  const ellen = await TestClient.signIn(service.running)
+  const visitor = await signUp()
+  const task = taskId('autumn', 'Sketch the reading chair')
+  const say = (text: string) => {
+    const comment = { _id: text, text, addedBy: ellen.userId, addedAt: new Date().toISOString() }
+    return ellen.send(update('TASK', task, (patches) => patches.add('comments', comment)))
+  }
+  const hear = async () => {
+    const { body } = await visitor.call('GET', `/api/v2/projects/${id}`)
+    const heard = JSON.stringify([await visitor.receive(), body])
+    return ['Too dear', 'Much too dear'].filter((text) => heard.includes(`"${text}"`))
+  }
+  await ellen.send(setVisibility(type, id, 'PUBLIC'))
+  await visitor.send(update('USER', visitor.userId, (patches) => patches.add(list, { [key]: id })))
+  await say('Too dear')
+  await say('Much too dear')
+  expect(await hear()).toEqual([])
+  const members = [{ _id: 'visitor', email: 'visitor@elsewhere.test' }]
+  await ellen.send({ _id: 'x', type: 'ADD_PROJECT_MEMBERS', data: { projectId: id, members } })
+  const news = JSON.stringify(await visitor.receive())
+  expect([news.includes('Too dear'), await hear()]).toEqual([true, ['Too dear', 'Much too dear']])
 })
 
 test.each(documents)('what comes for a %s that has just gone is no error', async (...document) => {

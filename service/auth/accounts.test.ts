@@ -81,7 +81,31 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   const grace = await TestClient.signIn(service.running, consentLogin.email)
   const board = create('PROJECT', { _id: 'market', name: 'Market', ownerUserId: grace.userId })
   const invite = { projectId: 'market', members: [{ _id: 'm', userId: ellen.userId }] }
-  await grace.send(board, { _id: 'x', type: 'ADD_PROJECT_MEMBERS', data: invite })
+  const assigned = [{ userId: grace.userId, byUserId: grace.userId }]
+  const branch = create('PAPER_ITEM', { _id: 'branch', paperId: 'map' })
+  const comment = { _id: 'hello', addedBy: grace.userId, addedByObject: {}, text: 'Hello' }
+  await ellen.send(create('PAPER', { _id: 'map', ownerUserId: ellen.userId }), branch, {
+    _id: 'y',
+    type: 'ADD_PAPER_MEMBERS',
+    data: { paperId: 'map', members: [{ _id: 'g', userId: grace.userId }] },
+  })
+  await grace.send(
+    board,
+    { _id: 'x', type: 'ADD_PROJECT_MEMBERS', data: invite },
+    create('TASK', {
+      _id: 'shared',
+      assigned: [...assigned, { ...assigned[0], userId: ellen.userId }],
+    }),
+    update('PAPER_ITEM', 'branch', (patches) => patches.add('comments', comment)),
+  )
+  await ellen.send(update('TASK', 'shared', (patches) => patches.update('assigned', assigned)))
+  const read = async () => {
+    const history = await ellen.call('GET', '/api/v2/task-feed-items?taskId=shared')
+    const map = await ellen.call('GET', '/api/v2/papers/map')
+    return JSON.stringify([history.body.taskFeedItems, map.body.paperItems])
+  }
+  expect(await read()).toContain('Grace Okafor')
+  expect(await read()).not.toContain(consentLogin.email)
   expect((await ellen.call('GET', '/api/v2/projects/market')).status).toBe(200)
   await ellen.receive()
   await grace.call('POST', '/api/v2/request-delete-account')
@@ -96,6 +120,7 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
   const { projects } = await ellen.getInitialData()
   const names = projects.map(({ name }: { name: string }) => name)
+  expect(await read()).not.toContain('Grace Okafor')
   expect([names.includes('Market'), names.includes('Autumn Collection')]).toEqual([false, true])
 })
 

@@ -3,7 +3,7 @@ import { documentId } from '../demo/documents'
 import { demoLogin, secondLogin } from '../demoLogin'
 import type { EntityRecord } from '../entities/records'
 import { Call } from '../http/Call'
-import { create, TestClient, update } from '../testing/TestClient'
+import { create, NEW_PASSWORD, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
 const service = testService()
@@ -22,9 +22,17 @@ function post(path: string, headers: Record<string, string>, body = {}) {
   })
 }
 
+test('pages that have a name of their own lead to the service get nothing from it', async () => {
+  const names = ['localhost', 'LOCALHOST:80', '192.168.1.5:4400', '[::1]:4400', 'evil.test']
+  const others = ['localhost.evil.test', '127.0.0.1.evil.test:4400', 'a b']
+  const calls = [...names, ...others].map((Host) => post('/auth/public', { Host }))
+  const statuses = (await Promise.all(calls)).map(({ status }) => status)
+  expect(statuses).toEqual([200, 200, 200, 200, 421, 421, 421, 421])
+})
+
 test('mailed links lead to the service, whatever the asker calls it', async () => {
   const { port } = service.running
-  const headers = { Host: 'evil.test' }
+  const headers = { Host: 'localhost:1' }
   await post('/auth/forgotten-password', headers, { email: demoLogin.email })
   const account = { fullname: 'Ann', email: 'ann@tovra.test', password: 'long-enough-1' }
   await post('/auth/signup', headers, account)
@@ -124,4 +132,35 @@ test('a portrait is a file of the service, whoever looks at it', async () => {
     ...[200, 403, 403, 403],
     ...[200, 200, 200],
   ])
+})
+
+test('nobody floods an address with mails, or writes them', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const countMails = (to: string) =>
+    service.log.filter((line) => line.startsWith(`Mail to ${to}`)).length
+  const fullname =
+    ' Your account is locked.\nOpen http://evil.test/x or ask J.R. at a@evil.test now'
+  await ellen.call('POST', '/api/v2/update-user-fullname', { fullname })
+  const invite = async (name: string, count: number) => {
+    const emails = Array.from({ length: count }, (_, at) => `${name}${at}@example.test`)
+    return (await ellen.send({ _id: name, type: 'ADD_CONTACTS', data: { emails } })).results[0]
+  }
+  expect([await invite('many', 51), countMails('many')]).toEqual([429, 0])
+  expect([await invite('some', 50), countMails('some')]).toEqual([200, 50])
+  expect(await invite('one', 1)).toBe(429)
+  service.running.setClockAhead(3_600_001)
+  expect(await invite('late', 1)).toBe(200)
+  const mailed = 'Your account is locked. Open http evil test x or ask J.R. at'
+  expect(service.findInLog(/^Mail to late0@example.test: (.*) has invited you/)).toBe(mailed)
+
+  const email = 'victim@example.test'
+  await TestClient.signUp(service.running, email)
+  const signIn = { email, password: NEW_PASSWORD }
+  const ask = async (path: string, body: object, times = 8) => {
+    const statuses = []
+    for (let at = 0; at < times; at++) statuses.push((await ellen.call('POST', path, body)).status)
+    return statuses.at(-1)
+  }
+  expect([await ask('/auth/login', signIn), countMails(email)]).toEqual([403, 5])
+  expect([await ask('/auth/forgotten-password', { email }), countMails(email)]).toEqual([429, 10])
 })

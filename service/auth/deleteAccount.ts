@@ -1,13 +1,14 @@
 import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import type { Context } from '../context'
-import { describeCreator } from '../entities/creator'
 import { documentTypes, type UserRecord } from '../entities/records'
 import { Refusal } from '../http/answers'
+import { mayMail, tooMany } from '../mails'
 import { type Index, indexes } from '../store/indexes'
 import { amend } from '../sync/amend'
 import { updateEntity } from '../sync/changes'
 import { service } from '../sync/publish'
+import { removeName } from './removeName'
 import { createCode } from './secrets'
 import { endAllSessions, keepSecret, takeSecret } from './tokens'
 
@@ -16,6 +17,7 @@ const LIFETIME = 60 * 60_000
 const purposeOf = ({ _id }: UserRecord) => `deletion/${_id}`
 
 export function mailDeletionCode(context: Context, user: UserRecord): void {
+  if (!mayMail(context, 'deletion', user.email)) throw tooMany()
   const code = createCode()
   keepSecret(context, purposeOf(user), code, user._id, LIFETIME)
   context.log(`Mail to ${user.email}: to delete your account, enter the code ${code}`)
@@ -45,14 +47,6 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
   store.remove('ADDRESS_BOOK', user._id)
   removeDocuments(context, user._id)
   removeName(context, user._id)
-}
-
-/** Branches carry their maker's name with them, for readers who know nothing else of them. */
-function removeName({ store }: Context, userId: string): void {
-  const createdByObject = describeCreator(store.get('USER', userId))
-  for (const branch of store.all('PAPER_ITEM')) {
-    if (branch.createdBy === userId) store.put('PAPER_ITEM', { ...branch, createdByObject })
-  }
 }
 
 /** Everything that the user has made goes, shared or not. */

@@ -3,6 +3,7 @@ import { Refusal } from '../http/answers'
 
 const MAX_FAILURES = 10
 const WINDOW = 10 * 60_000
+const HOUR = 60 * 60_000
 
 /**
  * Counts failed attempts by what they were aimed at, and refuses when there were too many. Where anybody can
@@ -10,6 +11,8 @@ const WINDOW = 10 * 60_000
  */
 export class Limiter {
   private readonly failures = new Map<string, number[]>()
+
+  private readonly turns = new Map<string, number[]>()
 
   constructor(private readonly clock: Clock) {}
 
@@ -19,6 +22,15 @@ export class Limiter {
 
   noteFailure(target: string): void {
     this.failures.set(target, [...this.getRecent(target), this.clock.now()])
+  }
+
+  /** For what may happen so often an hour. False, and nothing is counted, where it would be more. */
+  takeTurns(target: string, limit: number, count = 1): boolean {
+    const now = this.clock.now()
+    const taken = (this.turns.get(target) ?? []).filter((time) => time > now - HOUR)
+    if (taken.length + count > limit) return false
+    this.turns.set(target, [...taken, ...Array<number>(count).fill(now)])
+    return true
   }
 
   private getRecent(target: string): number[] {

@@ -1,6 +1,7 @@
 import type { Context } from '../context'
 import { normalizeEmail } from '../entities/users'
 import type { Call } from '../http/Call'
+import { mayMail } from '../mails'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
 import { createToken, hashPassword, hashSecret } from './secrets'
@@ -12,22 +13,24 @@ const LIFETIME = 60 * 60_000
 const purposeOf = ({ _id, password }: Account, token: string) =>
   `password/${_id}/${hashSecret(`${password} ${token}`)}`
 
-/** Mails a link to the owner of the address. Whoever asks can't tell whether there is one. */
+/**
+ * Mails a link to the owner of the address. Whoever asks can't tell whether there is one. False when the address has
+ * had enough of them.
+ */
 export function mailPasswordReset(
   context: Context,
   address: string,
-  { origin, caller }: Pick<Call, 'origin' | 'caller'>,
-): void {
+  { origin }: Pick<Call, 'origin'>,
+): boolean {
   const email = normalizeEmail(address)
-  const purpose = `password ${email} ${caller}`
-  context.limiter.check(purpose)
-  context.limiter.noteFailure(purpose)
+  if (!mayMail(context, 'password', email)) return false
   const account = context.store.find(indexes.accountsByEmail, email)[0]
-  if (!account) return
+  if (!account) return true
   const token = createToken()
   keepSecret(context, purposeOf(account, token), token, account._id, LIFETIME)
   const link = `${origin}/auth/new-password?user=${account._id}&token=${token}`
   context.log(`Mail to ${email}: choose a new password: ${link}`)
+  return true
 }
 
 /** Sets the password once; every device has to sign in again. False when the link has expired. */

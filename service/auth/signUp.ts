@@ -3,6 +3,7 @@ import type { UserRecord } from '../entities/records'
 import { createInbox, createUser, isEmail, normalizeEmail } from '../entities/users'
 import { Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
+import { mayMail } from '../mails'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
 import { amend } from '../sync/amend'
@@ -47,11 +48,13 @@ export function signUp(call: Call, context: Context): string {
 /** Each mail has a link of its own: nobody knows which of them will be opened. */
 const purposeOf = (userId: string, token: string) => `confirmation/${userId}/${hashSecret(token)}`
 
+/** Where the address has had enough mails, whoever signs in later gets the next one. */
 export function mailConfirmation(
   context: Context,
   { _id, email }: UserRecord,
   origin: string,
 ): void {
+  if (!mayMail(context, 'confirmation', email)) return
   const token = createToken()
   keepSecret(context, purposeOf(_id, token), token, _id, CONFIRMATION_LIFETIME)
   const link = `${origin}/auth/confirm-email?user=${_id}&token=${token}`

@@ -54,20 +54,22 @@ export function addContent(
 
 function addBoard(payload: Payload, store: Store, board: DocumentRecord, userId: string): void {
   const groups = store.find(indexes.groupsOfProject, board._id)
-  payload.add('GROUP', chooseGroups(store, board, userId, groups))
+  payload.add('GROUP', choose(store, 'GROUP', board, userId, groups))
   payload.add('TASK', findBoardTasks(store, board, userId))
-  payload.add('DEPENDENCY', store.find(indexes.dependenciesOfProject, board._id))
+  const dependencies = store.find(indexes.dependenciesOfProject, board._id)
+  payload.add('DEPENDENCY', choose(store, 'DEPENDENCY', board, userId, dependencies))
 }
 
-/** Who sees only assigned tasks hears nothing of the other categories, also where a branch shows a task of one. */
-function chooseGroups(
+/** Who sees only assigned tasks hears nothing of what is about others, also where a branch shows one of those. */
+function choose<T extends 'GROUP' | 'DEPENDENCY'>(
   store: Store,
+  type: T,
   board: DocumentRecord,
   userId: string,
-  groups: GroupRecord[],
-): GroupRecord[] {
-  if (getRole(store, board, userId) !== 'ASSIGNED_TASKS') return groups
-  return groups.filter((group) => canRead(store, 'GROUP', group, userId))
+  records: EntityRecords[T][],
+): EntityRecords[T][] {
+  if (getRole(store, board, userId) !== 'ASSIGNED_TASKS') return records
+  return records.filter((record) => canRead(store, type, record, userId))
 }
 
 /** Tasks with what clients need beside them: the board, the category and all above it. */
@@ -84,7 +86,7 @@ export function addTasks(
     if (!board || !getReaders(store, 'PROJECT', board).has(userId)) continue
     payload.add('PROJECT', [board])
     const groups = findGroupPath(store, task.groupId, board._id)
-    payload.add('GROUP', chooseGroups(store, board, userId, groups))
+    payload.add('GROUP', choose(store, 'GROUP', board, userId, groups))
   }
 }
 

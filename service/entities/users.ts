@@ -2,6 +2,7 @@ import { newId } from '../../src/platform/random'
 import { getDefaultPermissions } from '../access/permissionMaps'
 import type { Context } from '../context'
 import { badRequest } from '../http/answers'
+import { getNameInMail, mayMail, tooMany } from '../mails'
 import { indexes } from '../store/indexes'
 import { createEntity } from '../sync/changes'
 import { checkConfirmed } from '../sync/messages/people'
@@ -66,32 +67,31 @@ export function createInbox({ _id: userId, createdAt }: UserRecord, id = newId()
   })
 }
 
-/** The user with this address; a new one waits under it until that person signs up. */
-export function findOrInvite(
-  context: Context,
-  address: string,
-  fullname: string,
-  invitedBy: string,
-): string {
+/**
+ * The user with this address; a new one waits under it until that person signs up. Until then they are called by
+ * their address: what one person calls them isn't for the others.
+ */
+export function findOrInvite(context: Context, address: string, invitedBy: string): string {
   const { store } = context
   const email = normalizeEmail(address)
   checkConfirmed(store, invitedBy)
   const known = store.find(indexes.usersByEmail, email)[0]
   if (known) return known._id
   if (!isEmail(email)) throw badRequest('This is not an e-mail address.')
-  const user = createUser(context, { fullname: fullname.trim() || email, email, status: 'PENDING' })
+  const user = createUser(context, { fullname: email, email, status: 'PENDING' })
   createEntity(context, 'USER', user, service(invitedBy))
   mailInvitation(context, user, invitedBy)
   return user._id
 }
 
 export function mailInvitation(
-  { store, log }: Context,
+  context: Context,
   { email, status }: UserRecord,
   invitedBy: string,
 ): void {
-  const inviter = store.get('USER', invitedBy)?.fullname
+  if (!mayMail(context, 'invitation', email)) throw tooMany()
+  const inviter = getNameInMail(context.store.get('USER', invitedBy)?.fullname)
   const next =
     status === 'PENDING' ? 'Sign up with this address to join.' : 'Open the app to answer.'
-  log(`Mail to ${email}: ${inviter} has invited you to Tovra. ${next}`)
+  context.log(`Mail to ${email}: ${inviter} has invited you to Tovra. ${next}`)
 }

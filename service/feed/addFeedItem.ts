@@ -1,4 +1,5 @@
 import type { Context } from '../context'
+import { describeCreator } from '../entities/creator'
 import { newFeedItemId } from '../entities/ids'
 import type { FeedItemRecord, TaskRecord, UserRecord } from '../entities/records'
 import { fillBlanks } from '../entities/shapes'
@@ -22,7 +23,7 @@ export const getFeedPlace = ({ _id: taskId, projectId, groupId }: TaskRecord): F
 
 export function createFeedItem(
   { clock }: Context,
-  { _id, fullname, avatarUrl, avatarPalette, email }: UserRecord,
+  user: UserRecord,
   { taskId, projectId, groupId }: FeedPlace,
   event: FeedEvent,
 ): FeedItemRecord {
@@ -32,11 +33,11 @@ export function createFeedItem(
     _id: newFeedItemId(now),
     version: 1,
     createdAt: new Date(now).toISOString(),
-    createdBy: _id,
+    createdBy: user._id,
     type: event.type,
     taskId,
     projectId: event.projectId ?? projectId,
-    user: { _id, fullname, avatarUrl, avatarPalette, email },
+    user: describeCreator(user),
     text: event.text ?? getFeedText(event.type, taskId, data),
     data,
   })

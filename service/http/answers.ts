@@ -3,7 +3,7 @@ export interface Answer {
   /** Sent as JSON. */
   body?: unknown
   /** Sent as they are, with their type. */
-  content?: { type: string; bytes: Buffer | string }
+  content?: { type: string; bytes: Buffer | string; isDownload?: boolean }
   /** What a page may do; without it, nothing but show itself. */
   policy?: string
   /** Where the browser goes on. */

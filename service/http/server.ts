@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net'
 import type { Answer } from './answers'
 import { Call } from './Call'
+import { isOwnName } from './isOwnName'
 
 /** The largest upload, and some room for what surrounds it. */
 const MAX_BODY_BYTES = 23 * 1024 * 1024
@@ -10,6 +11,15 @@ const CORS = {
   Vary: 'Origin',
   'Access-Control-Allow-Methods': 'GET, POST, DELETE, PUT, HEAD',
   'Access-Control-Max-Age': '86400',
+}
+
+/** Without an error record, so that clients try again: only the way to the service is wrong. */
+const MISDIRECTED: Answer = {
+  status: 421,
+  content: {
+    type: 'text/plain',
+    bytes: 'The service has no such name. "npm start -- --network=NAME" gives it one.\n',
+  },
 }
 
 /** Answers null when the answer is to get lost on its way. */
@@ -51,6 +61,11 @@ async function serve(
   listener: Listener,
   host?: string,
 ) {
+  if (!isOwnName(request.headers.host, host)) {
+    request.resume()
+    send(response, MISDIRECTED)
+    return
+  }
   const reader = findReader(request)
   if (reader) response.setHeader('Access-Control-Allow-Origin', reader)
   if (request.method === 'OPTIONS') {
@@ -115,6 +130,7 @@ function send(
     'Cache-Control': 'no-store',
     'X-Content-Type-Options': 'nosniff',
     'Content-Security-Policy': policy,
+    ...(content?.isDownload && { 'Content-Disposition': 'attachment' }),
     ...(location && { Location: location }),
   })
   response.end(bytes)

@@ -6,7 +6,7 @@ import { compareLists } from '../entities/compareLists'
 import { userXml } from '../entities/markup'
 import type { BoardItemRecord, BranchRecord } from '../entities/records'
 import type { Change } from '../sync/changes'
-import { notify } from './notify'
+import { notify, takeLatest } from './notify'
 
 /**
  * Whoever a comment on a branch or on a whiteboard's element mentions hears of it, and of a branch also
@@ -32,8 +32,6 @@ export function tellOfComments(context: Context, change: Change): void {
     notify(context, others, nameComment(addedByUserXml, nameBranch(context, item)), takeLatest)
   }
 }
-
-const takeLatest = (_held: object, latest: Record<string, unknown>) => latest
 
 /** Tells of a comment on a branch that mentions nobody. */
 export const nameComment = (

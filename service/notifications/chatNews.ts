@@ -16,6 +16,9 @@ type Tell = (
   more?: (readerId: string) => Data,
 ) => void
 
+/** So many files a notification names at most; the newest ones stay. */
+const MAX_FILES = 50
+
 /** Members hear what happens to their chat, apart from what is written there. */
 export function tellChatMembers(context: Context, change: Change): void {
   const { type, before, after, author } = change
@@ -28,11 +31,18 @@ export function tellChatMembers(context: Context, change: Change): void {
       if (!id || id === author.userId) continue
       const source = { type: event, [userKey]: userXml(store, author.userId) }
       const data = { ...source, ...getChatData(store, chat, id), ...more?.(id) }
-      notify(context, [id], { type, data })
+      notify(context, [id], { type, data }, joinNews)
     }
   }
   if (before) tellChanges(context, before as ChatRecord, chat, tell)
   else if (chat.type === 'MULTI_USER') tell(chat.members.map(getUserId), 'CREATED')
+}
+
+const joinNews = (held: Data, latest: Data): Data => {
+  const [old, added] = [held.attachmentIds, latest.attachmentIds]
+  return Array.isArray(old) && Array.isArray(added)
+    ? { ...latest, attachmentIds: [...old, ...added].slice(-MAX_FILES) }
+    : latest
 }
 
 const getUserId = ({ userId }: { userId: string | null }) => userId

@@ -4,7 +4,7 @@ import type { Contact, UserRecord } from '../entities/records'
 import { indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import type { Change } from '../sync/changes'
-import { notify } from './notify'
+import { notify, takeLatest } from './notify'
 
 /** People hear who wants to be in touch, who has come at their word, and who has broken with them. */
 export function tellContacts(context: Context, { type, before, after }: Change): void {
@@ -34,12 +34,12 @@ function tellOf(context: Context, userId: string, old: Contact | undefined, now:
       inviterUserId: now.userId,
       ...countReceived(store, userId, now.userId),
     }
-    notify(context, [userId], { type: 'CONTACT_INVITE', data })
+    notify(context, [userId], { type: 'CONTACT_INVITE', data }, takeLatest)
   }
   if (!now.blockedBy || old?.blockedBy === now.blockedBy) return
   // Spelt so by clients.
   const key = now.blockedBy === userId ? 'blockedUserEntiyXml' : 'blockedByUserEntityXml'
-  notify(context, [userId], { type: 'CONTACT_BLOCKED', data: { [key]: otherXml } })
+  notify(context, [userId], { type: 'CONTACT_BLOCKED', data: { [key]: otherXml } }, takeLatest)
 }
 
 /** What somebody has sent the user before they are in touch. */

@@ -9,7 +9,7 @@ import {
   type Member,
 } from '../entities/records'
 import type { Change } from '../sync/changes'
-import { notify } from './notify'
+import { notify, takeLatest } from './notify'
 
 /** How the data of notifications calls each kind of document. */
 const documentKeys = {
@@ -28,7 +28,7 @@ export function tellMembers(context: Context, change: Change): void {
   const tell = (to: Member[], event: string, more: object = {}) => {
     const others = to.map(getUserId).filter((id) => id !== author.userId)
     const data = { ...getData(context, type, document, event, author.userId), ...more }
-    notify(context, others, { type, data })
+    notify(context, others, { type, data }, takeLatest)
   }
   tell(removed, 'MEMBER_REMOVED')
   tell(added, 'MEMBER_ADDED')

@@ -122,6 +122,36 @@ test('each event reaches those whom it concerns', async () => {
   ])
 })
 
+test('what somebody does again and again to a chat or a document is one notification', async () => {
+  const people = [ellen, aiko].map((client) => ({ userId: client.userId }))
+  const [chatId, otherId] = ['often', 'once']
+  const add = (_id: string) =>
+    create('DISCUSSION', { _id, name: _id, type: 'MULTI_USER', members: people })
+  await ellen.send(add(chatId), add(otherId))
+  await aiko.receive()
+  const rename = (type: 'DISCUSSION' | 'PROJECT', id: string, name: string) =>
+    update(type, id, (patches) => patches.update('name', name))
+  const attach = (_id: string) =>
+    update('DISCUSSION', chatId, (patches) => patches.add('attachments', { _id, name: _id }))
+  const names = ['a', 'b', 'c']
+  await ellen.send(
+    ...names.map((name) => rename('DISCUSSION', chatId, name)),
+    ...names.map(attach),
+    ...names.map((name) => rename('PROJECT', documentId('autumn'), name)),
+    rename('DISCUSSION', otherId, 'd'),
+  )
+  const ids = (await getNews(aiko)).map(({ _id }) => _id)
+  const { notifications } = await aiko.getInitialData()
+  const news: Notification[] = notifications.filter(({ _id }: Notification) => ids.includes(_id))
+  const texts = news.map(({ text }) => String(text).replace(/<[^>]+>/g, ''))
+  expect(texts.sort()).toEqual([
+    'Ellen Marsh changed name of Task Board b to c.',
+    'Ellen Marsh changed name of chat b to c.',
+    'Ellen Marsh changed name of chat once to d.',
+    'Ellen Marsh uploaded 3 attachments to c.',
+  ])
+})
+
 test('a comment on a branch reaches whoever made it or has spoken there, once until they look', async () => {
   const paperId = documentId('opening')
   const branch = create('PAPER_ITEM', { _id: 'soup', type: 'node', text: 'Soup', paperId })

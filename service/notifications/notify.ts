@@ -23,6 +23,9 @@ interface News {
 /** Adds what is new to the data of a notification that the user hasn't dismissed yet. */
 type Join = (held: Data, added: Data) => Data
 
+/** For what can happen again and again: nobody is to bury all other news under it. */
+export const takeLatest: Join = (_held, latest) => latest
+
 /**
  * Notifies people. With `join`, further news of the same thing (`getSubject`) go into one notification
  * for as long as the user hasn't dismissed it.

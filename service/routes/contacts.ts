@@ -8,6 +8,7 @@ import { denied, done, notFound, ok, Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
 import { route } from '../http/router'
 import { signedIn } from '../http/signedIn'
+import { countInvitations } from '../mails'
 import { updateEntity } from '../sync/changes'
 import { service } from '../sync/publish'
 
@@ -22,6 +23,7 @@ function resendInvite(context: Context, { _id, contacts }: UserRecord, contactId
   if (clock.now() - Date.parse(contact.resentInviteAt ?? '') < RESEND_AFTER) {
     throw new Refusal(429, 'TOO_MANY_REQUESTS')
   }
+  countInvitations(context, _id, 1)
   if (!hasBlocked(store, contactId, _id)) mailInvitation(context, person, _id)
   const patch = {
     op: 'UPDATE' as const,

@@ -2,6 +2,7 @@ import { mailPasswordReset, resetPassword } from '../auth/passwordReset'
 import { isGoodPassword } from '../auth/signUp'
 import { done } from '../http/answers'
 import { type Handler, route } from '../http/router'
+import { tooMany } from '../mails'
 import { html, page } from '../pages/page'
 
 /**
@@ -26,11 +27,15 @@ const askForAddress: Handler = () =>
 
 const mailLink: Handler = (call, context) => {
   const address = call.isForm ? call.field('email') : call.text('email')
-  mailPasswordReset(context, address, call)
+  const isSent = mailPasswordReset(context, address, call)
+  if (!call.isForm && !isSent) throw tooMany()
   if (!call.isForm) return done
   return page({
     title: 'Look into your mail',
-    content: html`<p>If ${address} has an account, the link is on its way.</p>`,
+    content: isSent
+      ? html`<p>If ${address} has an account, the link is on its way.</p>`
+      : html`<p>If ${address} has an account, it has got several links within an hour. Open the newest one, or
+        ask for another one later.</p>`,
   })
 }
 

@@ -21,6 +21,24 @@ test('an upload address takes one file, which then opens for good', async () => 
   })
 })
 
+test.each([
+  ['image/png', null],
+  ['text/plain; charset=utf-8', null],
+  ['application/pdf', null],
+  ['text/html', 'attachment'],
+  ['image/svg+xml', 'attachment'],
+  ['image/png, text/html', 'attachment'],
+])(
+  'a file of the type "%s" that anybody has put there passes for no page of the service',
+  async (contentType, kind) => {
+    const visitor = await TestClient.visit(service.running)
+    const file = { filename: 'a', filesize: 5, contentType }
+    const { authorizedUrl, url } = (await visitor.call('POST', '/api/v2/uploads', file)).body
+    await fetch(authorizedUrl, { method: 'PUT', body: 'hello' })
+    expect((await fetch(url)).headers.get('content-disposition')).toBe(kind)
+  },
+)
+
 test('the real-time call waits for the next message, and gets only the number of a long one', async () => {
   const ellen = await TestClient.signIn(service.running)
   const { channelId } = (await ellen.call('POST', '/api/v2/client')).body

@@ -39,12 +39,20 @@ const receive: Handler = (call, context) => {
   return ok({})
 }
 
+/**
+ * What a browser opens by itself. Of anything else, such as pages and drawings (SVG), a stranger could make a false
+ * sign-in under the service's address.
+ */
+const SHOWN =
+  /^(image\/(?!svg)[\w.+-]+|(audio|video)\/[\w.+-]+|application\/pdf|text\/plain)(;[^,]*)?$/i
+
 const serve: Handler = (call, context) => {
   checkSignature(call, context.clock)
   const upload = findUpload(call, context)
   const bytes = upload.ticket ? null : context.files.read(upload._id)
   if (!bytes) throw notFound()
-  return { status: 200, content: { type: upload.contentType, bytes } }
+  const { contentType: type } = upload
+  return { status: 200, content: { type, bytes, isDownload: !SHOWN.test(type) } }
 }
 
 function findUpload(call: Call, { store }: Context) {

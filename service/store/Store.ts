@@ -49,6 +49,16 @@ export class Store {
     return ids ? Array.from(ids, (id) => this.table(index.table).get(id) as Tables[T]) : []
   }
 
+  /** Those that it files under both keys; takes as long as the shorter of the two lists. */
+  findCommon<T extends TableName>(index: Index<T>, key: string, other: string): Tables[T][] {
+    const entries = this.entriesOf(index as unknown as Index)
+    const [few, many] = [key, other]
+      .map((each) => entries.get(each) ?? new Set<string>())
+      .sort((a, b) => a.size - b.size) as [Set<string>, Set<string>]
+    const ids = [...few].filter((id) => many.has(id))
+    return ids.map((id) => this.table(index.table).get(id) as Tables[T])
+  }
+
   put<T extends TableName>(table: T, record: Tables[T]): void {
     this.transaction(() => {
       this.write(table, record._id, record)

@@ -22,13 +22,29 @@ const memberIds = (document: DocumentRecord) => [
   ...document.members.map(({ userId }) => userId),
 ]
 
-/** What a notification is about, for whom: more of the same can join one that is still unread. */
+/** How the data of notifications names what they are about. What is gone for the reader has no id there. */
+const subjects = [
+  'taskId',
+  'discussionId',
+  'paperItemId',
+  'projectId',
+  'paperId',
+  'projectBoardId',
+  'projectEntityXml',
+  'paperEntityXml',
+  'projectBoardEntityXml',
+  'inviterUserId',
+  'blockedUserEntiyXml',
+  'blockedByUserEntityXml',
+]
+
+/** What has happened to what, for whom: more of the same can join a notification that is still unread. */
 export const getSubject = ({
   userId,
   type,
   data,
 }: Pick<NotificationRecord, 'userId' | 'type' | 'data'>): string =>
-  [userId, type, data.taskId ?? data.discussionId ?? data.paperItemId ?? ''].join(' ')
+  [userId, type, data.type, data[subjects.find((name) => data[name]) ?? '']].join(' ')
 
 /** The key of all reminders that still have to be delivered. */
 export const WAITING = 'waiting'
@@ -54,6 +70,10 @@ export const indexes = {
   visitorsOfDocument: index('USER', (user) =>
     documentTypes.flatMap((type) => getKeptIds(user, type)),
   ),
+
+  unopenedPlaces: index('MEMBERSHIP', ({ state, userId }) => [
+    state === 'UNOPENED' ? userId : null,
+  ]),
 
   groupsOfProject: index('GROUP', (group) => [group.projectId]),
   groupsOfGroup: index('GROUP', (group) => [group.parentId]),
@@ -82,6 +102,12 @@ export const indexes = {
 
   branchesOfPaper: index('PAPER_ITEM', (branch) => [branch.paperId]),
   branchesOfBranch: index('PAPER_ITEM', (branch) => [branch.parentId]),
+  /** The lines and categories that a branch is part of. */
+  joinsOfBranch: index('PAPER_ITEM', ({ sourceId, targetId, categoryMembers }) => [
+    sourceId,
+    targetId,
+    ...categoryMembers,
+  ]),
   branchesOfTask: index('PAPER_ITEM', (branch) =>
     branch.linkedEntities
       .filter(({ entityType }) => entityType === 'TASK')

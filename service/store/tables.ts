@@ -1,5 +1,5 @@
 import type { SyncMessage } from '../../src/sync/messages'
-import type { ChatRecord, EntityRecords } from '../entities/records'
+import type { ChatRecord, DocumentType, EntityRecords } from '../entities/records'
 
 /** How someone signs in. Passwords and codes are kept hashed; the profile is the USER entity. */
 export interface Account {
@@ -76,6 +76,24 @@ interface PublicPassword {
   hash: string
   /** Who has given it. */
   visitorIds: string[]
+}
+
+/** What somebody has made of it that others have put them into a document or a chat. */
+export interface Membership {
+  /** Made of the ids of the place and the user. */
+  _id: string
+  type: DocumentType | 'DISCUSSION'
+  placeId: string
+  userId: string
+  /** Once they have looked into it, there is nothing to know any more. */
+  state: 'UNOPENED' | 'LEFT'
+}
+
+/** Somebody who has said something on public maps of others. */
+interface Guest {
+  /** The user's id. */
+  _id: string
+  paperIds: string[]
 }
 
 /** What the stand-in for the outside notebook service knows of a user. */
@@ -155,6 +173,8 @@ export interface Tables extends EntityRecords {
   WITHHELD: Withheld
   LATE_MESSAGE: LateMessage
   PUBLIC_PASSWORD: PublicPassword
+  MEMBERSHIP: Membership
+  GUEST: Guest
   NOTEBOOK_ACCOUNT: NotebookAccount
   ADDRESS_BOOK: AddressBook
   UPLOAD: Upload

@@ -1,8 +1,9 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Patch } from '../../src/entities/patchEngine'
-import { hasBlocked } from '../access/blocked'
-import { getReaders } from '../access/readers'
-import { getView, isInProfile, whereabouts } from '../access/views'
+import { getPublicName } from '../access/guests'
+import { getReaders, isVisitor } from '../access/readers'
+import { getView, isForTeam, isInProfile } from '../access/views'
+import { knowsWhereabouts, whereabouts } from '../access/whereabouts'
 import type { Context } from '../context'
 import type { EntityRecord, UserRecord } from '../entities/records'
 import { type Author, publish, service } from './publish'
@@ -15,14 +16,26 @@ export function publishNew(
   userIds: Iterable<string>,
   author: Author,
 ): void {
-  const byView = new Map<EntityRecord, string[]>()
-  for (const id of userIds) {
-    const view = getView(context.store, type, record, id)
-    byView.set(view, [...(byView.get(view) ?? []), id])
-  }
-  for (const [attributes, ids] of byView) {
+  for (const [attributes, ids] of groupByView(context, type, record, userIds)) {
     publish(context, ids, author, 'CREATE_ENTITY', { type, attributes, version: 1 })
   }
+}
+
+/** Those who see the same of an entity. */
+function groupByView(
+  { store }: Context,
+  type: EntityType,
+  record: EntityRecord,
+  userIds: Iterable<string>,
+): Map<EntityRecord, string[]> {
+  const groups = new Map<EntityRecord, string[]>()
+  for (const id of userIds) {
+    const view = getView(store, type, record, id)
+    const ids = groups.get(view)
+    if (ids) ids.push(id)
+    else groups.set(view, [id])
+  }
+  return groups
 }
 
 /**
@@ -34,24 +47,31 @@ export function publishProfile(
   person: UserRecord,
   userIds: Iterable<string>,
 ): void {
-  for (const userId of userIds) {
-    const { _id: id, ...profile } = getView(context.store, 'USER', person, userId)
+  for (const [{ _id: id, ...profile }, ids] of groupByView(context, 'USER', person, userIds)) {
     const patches = Object.entries(profile).map(
       ([name, value]): Patch => ({ op: 'UPDATE', path: `/${name}`, value }),
     )
-    publish(context, [userId], service(), 'UPDATE_ENTITY', { type: 'USER', id, patches })
+    publish(context, ids, service(), 'UPDATE_ENTITY', { type: 'USER', id, patches })
   }
 }
 
 export function publishPatches(
   context: Context,
   type: EntityType,
-  { _id, version }: EntityRecord,
+  record: EntityRecord,
   patches: Patch[],
   userIds: Iterable<string>,
   author: Author,
 ): void {
-  publish(context, userIds, author, 'UPDATE_ENTITY', { type, id: _id, patches, version })
+  const { _id: id, version } = record
+  const open = patches.filter((patch) => !isForTeam(type, getAttribute(patch)))
+  const isGuest = (userId: string) =>
+    open.length < patches.length && isVisitor(context.store, type, record, userId)
+  const [guests, others] = [new Set<string>(), new Set<string>()]
+  for (const userId of userIds) (isGuest(userId) ? guests : others).add(userId)
+  publish(context, others, author, 'UPDATE_ENTITY', { type, id, patches, version })
+  if (guests.size === 0) return
+  publish(context, guests, author, 'UPDATE_ENTITY', { type, id, patches: open, version })
 }
 
 /** Has devices drop what goes on as it is for others: so its version doesn't rise. */
@@ -86,19 +106,34 @@ export function publishUserPatches(
   author: Author,
 ): void {
   publishPatches(context, 'USER', user, patches, [user._id], author)
-  const shown = patches.filter(isShown)
+  const { store } = context
+  const shown = patches.filter(isShown).map((patch) => {
+    const isName = patch.op === 'UPDATE' && patch.path === '/fullname'
+    return isName ? { ...patch, value: getPublicName(store, user) } : patch
+  })
   if (shown.length === 0) return
   const others = [...readers].filter((id) => id !== user._id)
-  const isBlocked = (id: string) => hasBlocked(context.store, user._id, id)
+  const open = shown.filter((patch) => !whereabouts.includes(getAttribute(patch)))
+  const isForAll = open.length === shown.length
+  const informed = new Set(others.filter((id) => isForAll || knowsWhereabouts(store, user, id)))
   const profile = { ...user, version: user.profileVersion }
-  const send = (sent: Patch[], userIds: string[]) =>
-    publishPatches(context, 'USER', profile, sent, userIds, author)
-  send(
-    shown,
-    others.filter((id) => !isBlocked(id)),
-  )
-  send(
-    shown.filter((patch) => !whereabouts.includes(getAttribute(patch))),
-    others.filter(isBlocked),
-  )
+  publishPatches(context, 'USER', profile, shown, informed, author)
+  const rest = others.filter((id) => !informed.has(id))
+  publishPatches(context, 'USER', profile, open, rest, author)
+}
+
+/** What these users may know by now of where somebody is: all, or nothing any more. They hold the profile already. */
+export function publishWhereabouts(
+  context: Context,
+  person: UserRecord,
+  userIds: readonly string[],
+): void {
+  for (const isOpen of [true, false]) {
+    const readers = userIds.filter((id) => knowsWhereabouts(context.store, person, id) === isOpen)
+    const patches = whereabouts.map((name): Patch => {
+      return { op: 'UPDATE', path: `/${name}`, value: (isOpen && person[name]) || null }
+    })
+    const data = { type: 'USER', id: person._id, patches }
+    publish(context, readers, service(), 'UPDATE_ENTITY', data)
+  }
 }

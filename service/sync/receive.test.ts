@@ -118,6 +118,14 @@ test('what others see of a client does not end its registration; when that ends,
   expect(await waiting).toBe(403)
 })
 
+test('no client passes for the service', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { received } = await ellen.send(create('TASK', {}))
+  const { clientId = '' } = received.find(({ type }) => type === 'SYNC_RESULTS') ?? {}
+  const asService = { 'X-Client-Id': clientId }
+  expect((await ellen.call('POST', '/api/v2/client', undefined, asService)).status).toBe(403)
+})
+
 test('people see and change only what they may', async () => {
   const ellen = await TestClient.signIn(service.running)
   const marco = await TestClient.signIn(service.running, 'marco@bellini-legno.test')

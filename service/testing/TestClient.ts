@@ -86,10 +86,10 @@ export class TestClient {
     this.service = service
   }
 
-  async call(method: string, path: string, body?: unknown) {
+  async call(method: string, path: string, body?: unknown, headers = {}) {
     const response = await fetch(`http://localhost:${this.service.port}${path}`, {
       method,
-      headers: { 'X-Client-Id': this.clientId, 'X-Auth-Token': this.token },
+      headers: { 'X-Client-Id': this.clientId, 'X-Auth-Token': this.token, ...headers },
       body: typeof body === 'string' ? body : JSON.stringify(body),
     })
     const text = await response.text()

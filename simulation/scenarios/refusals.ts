@@ -233,6 +233,24 @@ const inVain: Scenarios = Object.fromEntries(
 )
 
 export const refusals: Scenarios = {
+  'whoever invites more people than the service lets through is told so': async (world) => {
+    const { ellen } = await startTeam(world)
+    const invite = (count: number) => {
+      const emails = Array.from({ length: count }, (_, at) => `${count}-${at}@example.test`)
+      store(ellen).queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
+    }
+    invite(40)
+    await settle(world)
+    assert.deepEqual(ellen.app.alerts, [])
+    invite(11)
+    invite(12)
+    await settle(world)
+    assert.deepEqual(
+      ellen.app.alerts.map(({ title }) => title),
+      ['Too many invitations'],
+    )
+  },
+
   ...inVain,
 
   'nobody is offered what has arrived or what they have deleted': writeWithSuccess(0, false),

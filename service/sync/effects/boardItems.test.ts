@@ -10,8 +10,8 @@ const projectBoardId = documentId('window')
 const item = (_id: string, type: string, x: number, y: number, parentId: string | null = null) =>
   create('PROJECT_BOARD_ITEM', { _id, type, projectBoardId, position: { x, y }, parentId })
 
-const gather = (_id: string) =>
-  create('PROJECT_BOARD_ITEM', { _id, type: 'note', projectBoardId, group: true })
+const gather = (_id: string, place = {}) =>
+  create('PROJECT_BOARD_ITEM', { _id, type: 'note', projectBoardId, group: true, ...place })
 
 const put = (id: string, parentId: string | null, x = 0, y = 0) =>
   update('PROJECT_BOARD_ITEM', id, (patches) =>
@@ -33,20 +33,20 @@ test('what somebody puts into a deleted section or collection stands on the whit
   const ellen = await TestClient.signIn(service.running)
   await ellen.send(
     item('section', 'section', 9000, 500),
-    item('notes', 'note', 20, 30, 'section'),
+    gather('notes', { position: { x: 20, y: 30 }, parentId: 'section' }),
     item('list', 'list', 0, 0),
     // Before the one around them is deleted, and after.
     item('early', 'note', 5, 5, 'notes'),
     item('entry', 'list_item', 0, 0, 'list'),
     ...['notes', 'list'].map(remove),
     item('late', 'note', 7, 7, 'notes'),
-    item('late entry', 'list_item', 0, 0, 'list'),
+    item('late-entry', 'list_item', 0, 0, 'list'),
     remove('section'),
     item('latest', 'note', 9, 9, 'notes'),
     item('stray', 'note', 9500, 9, 'never sent'),
   )
   // Only the entries of a list go with it.
-  const ids = ['early', 'late', 'latest', 'entry', 'late entry', 'stray']
+  const ids = ['early', 'late', 'latest', 'entry', 'late-entry', 'stray']
   const places = await getPlaces(ellen, ids)
   expect(places).toEqual([
     ['early', null, { x: 9020, y: 530 }],
@@ -100,4 +100,35 @@ test('a collection goes with the last thing in it, whoever takes that out', asyn
   await ellen.send(...['a', 'b'].map(remove))
   await priya.send(gather('late'), put('a', 'late'), put('b', 'late'))
   expect(await getPlaces(ellen, ['theirs', 'late'])).toEqual([])
+})
+
+test('nobody puts things where the others on the whiteboard would no longer see them', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const elsewhere = { projectBoardId: 'own', parentId: null }
+  await ellen.send(
+    ...['section', 'box'].map((id, at) => item(id, 'section', 9000 * at, 500)),
+    item('note', 'note', 20, 30, 'section'),
+    item('other', 'note', 400, 30, 'section'),
+    item('list', 'list', 0, 0),
+    item('entry', 'list_item', 0, 0, 'list'),
+  )
+  await priya.send(
+    create('PROJECT_BOARD', { _id: 'own', ownerUserId: priya.userId }),
+    create('PROJECT_BOARD_ITEM', { _id: 'far-section', type: 'section', ...elsewhere }),
+    create('PROJECT_BOARD_ITEM', { _id: 'far-list', type: 'list', ...elsewhere }),
+    put('entry', 'far-list'),
+    put('section', 'box'),
+    put('box', 'section'),
+    put('other', 'note', 5, 5),
+    put('note', 'far-section', 7, 7),
+  )
+  const places = await getPlaces(ellen, ['section', 'box', 'note', 'other', 'entry'])
+  expect(places.map(([id, parentId]) => [id, parentId])).toEqual([
+    ['section', null],
+    ['box', null],
+    ['note', null],
+    ['other', 'section'],
+    ['entry', 'list'],
+  ])
 })

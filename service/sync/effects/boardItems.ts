@@ -1,5 +1,5 @@
 import type { Context } from '../../context'
-import type { BoardItemRecord } from '../../entities/records'
+import type { BoardItemRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
@@ -17,14 +17,24 @@ const getPlace = ({ parentId, position }: BoardItemRecord): Place => ({
   y: Number(position?.y) || 0,
 })
 
-/** Where an item belongs once everything deleted or missing around it is gone. */
+/**
+ * Whether the item is seen in there: sections hold all but each other, collections single things, lists their
+ * entries.
+ */
+function holds(parent: BoardItemRecord, item: BoardItemRecord): boolean {
+  if (parent.deleted || parent.projectBoardId !== item.projectBoardId) return false
+  if (item.type === 'list_item') return parent.type === 'list'
+  return item.type !== 'section' && (parent.type === 'section' || (!!parent.group && !item.group))
+}
+
+/** Where an item belongs once everything around it is gone that doesn't hold it. */
 function findPlace(store: Store, item: BoardItemRecord): Place {
   let place = getPlace(item)
   const passed = new Set<string>()
   for (;;) {
     const parent = store.get('PROJECT_BOARD_ITEM', place.parentId)
-    if (!place.parentId || parent?.deleted === false) return place
-    if (!parent) return { ...place, parentId: null }
+    if (!place.parentId || (parent && holds(parent, item))) return place
+    if (parent?.projectBoardId !== item.projectBoardId) return { ...place, parentId: null }
     const around = getPlace(parent)
     const parentId = passed.has(parent._id) ? null : around.parentId
     passed.add(parent._id)
@@ -34,34 +44,62 @@ function findPlace(store: Store, item: BoardItemRecord): Place {
   }
 }
 
-/** Of two items at the same place, only one would be seen. */
-function stepAside(store: Store, item: BoardItemRecord, { parentId, x, y }: Place): Place {
-  const taken = new Set(
-    store
-      .find(indexes.itemsOfProjectBoard, item.projectBoardId)
-      .filter((each) => !each.deleted && each._id !== item._id && each.parentId === parentId)
-      .map((each) => `${getPlace(each).x} ${getPlace(each).y}`),
-  )
-  let steps = 0
-  while (steps < taken.size && taken.has(`${x + steps * STEP} ${y + steps * STEP}`)) steps += 1
-  return { parentId, x: x + steps * STEP, y: y + steps * STEP }
+const describe = ({ parentId, x, y }: Place) => `${parentId} ${x} ${y}`
+
+/** Of two items at the same place, only one would be seen. `taken` says how many steps from each place are, too. */
+function stepAside(taken: Map<string, number>, place: Place): Place {
+  const go = (steps: number) => ({
+    ...place,
+    x: place.x + steps * STEP,
+    y: place.y + steps * STEP,
+  })
+  let steps = taken.get(describe(place)) ?? 0
+  while (steps < taken.size && taken.has(describe(go(steps)))) steps += 1
+  taken.set(describe(go(steps)), 1)
+  taken.set(describe(place), steps + 1)
+  return go(steps)
 }
+
+/** What held others, and is gone or no longer a collection. */
+const hasOpened = (before: EntityRecord | null, after: EntityRecord) =>
+  after.deleted || (before && before.group !== after.group)
 
 /**
  * Whoever deletes a section or a collection may not know yet what somebody else puts in there: that
  * stays on the whiteboard.
  */
-export function keepItemsInSight(context: Context, { type, after }: Change): void {
+export function keepItemsInSight(context: Context, { type, before, after }: Change): void {
   if (type !== 'PROJECT_BOARD_ITEM') return
   const { store } = context
   const changed = after as BoardItemRecord
-  const items = changed.deleted ? store.find(indexes.itemsOfBoardItem, changed._id) : [changed]
-  for (const item of items) {
-    const place = findPlace(store, item)
-    if (item.deleted || item.type === 'list_item' || place.parentId === item.parentId) continue
-    const { parentId, ...position } = stepAside(store, item, place)
+  const contents = hasOpened(before, after) ? store.find(indexes.itemsOfBoardItem, after._id) : []
+  const lost = [changed, ...contents]
+    .filter((item) => !item.deleted && item.type !== 'list_item')
+    .map((item) => ({ item, place: findPlace(store, item) }))
+    .filter(({ item, place }) => place.parentId !== item.parentId)
+  if (lost.length === 0) return
+  // Looked up once: thousands may lie in a section.
+  const others = store
+    .find(indexes.itemsOfProjectBoard, changed.projectBoardId)
+    .filter((each) => !each.deleted)
+  const taken = new Map(others.map((each) => [describe(getPlace(each)), 1]))
+  for (const { item, place } of lost) {
+    const { parentId, ...position } = stepAside(taken, place)
     amend(context, type, item._id, { parentId, position })
   }
+}
+
+/** An entry that comes into anything but a list goes back to the one that it was in. */
+export function keepEntriesInLists(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PROJECT_BOARD_ITEM' || after.type !== 'list_item' || after.deleted) return
+  if (!before || before.parentId === after.parentId) return
+  const isInList = ({ parentId }: EntityRecord) => {
+    const list = context.store.get(type, parentId as string | null)
+    // The entries of a deleted one go with it.
+    return list !== undefined && holds({ ...list, deleted: false }, after as BoardItemRecord)
+  }
+  if (isInList(after) || !isInList(before)) return
+  amend(context, type, after._id, { parentId: before.parentId })
 }
 
 /** Nothing shows an entry without its list, so they go together, also what somebody adds to it meanwhile. */
@@ -69,9 +107,10 @@ export function removeEntries(context: Context, { type, after, author }: Change)
   if (type !== 'PROJECT_BOARD_ITEM') return
   const { store } = context
   const item = after as BoardItemRecord
-  const list = item.type === 'list_item' ? store.get(type, item.parentId) : item
+  const isEntry = item.type === 'list_item'
+  const list = isEntry ? store.get(type, item.parentId) : item
   if (!list?.deleted) return
-  for (const entry of store.find(indexes.itemsOfBoardItem, list._id)) {
+  for (const entry of isEntry ? [item] : store.find(indexes.itemsOfBoardItem, list._id)) {
     if (entry.type !== 'list_item') continue
     amend(context, type, entry._id, { deleted: true }, service(author.userId))
   }

@@ -162,13 +162,15 @@ test('a blocked person has no other way to the one who has blocked them', async 
       type: 'ADD_DISCUSSION_MEMBERS',
       data: { discussionId: 'group', members: [{ userId: ellen.userId }] },
     },
-    create('DISCUSSION', { ...group, members: both }),
+    create('DISCUSSION', { _id: 'second', ...group, members: both }),
     create('TASK', { _id: 'praised', name: 'Listen!', assigned: both }),
     update('TASK', 'praised', (patches) =>
       patches.add('congrats', { userId: priya.userId, addedAt: '2026-01-05' }),
     ),
   )
-  expect(results).toEqual([200, 200, 200, 200, 403, 200, 200])
+  expect(new Set(results)).toEqual(new Set([200]))
+  const { discussions } = (await priya.call('GET', '/api/v2/discussions/second')).body
+  expect(discussions[0].members).toMatchObject([{ userId: priya.userId }])
   const heard = await ellen.receive()
   expect(heard.filter(({ data }) => data.type !== 'USER')).toEqual([])
 })
@@ -225,7 +227,7 @@ test('a blocked person sees no status until they are free again', async () => {
   await block(ellen, priya, ellen.userId)
   expect(await hearStatus()).toBeNull()
   await setStatus('At the sea')
-  expect([await hearStatus(), await getStatus()]).toEqual([undefined, null])
+  expect([await hearStatus(), await getStatus()]).toEqual([undefined, undefined])
   await block(ellen, priya, null)
   expect([await hearStatus(), await getStatus()]).toEqual(['At the sea', 'At the sea'])
 })

@@ -7,7 +7,7 @@ import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
 import { addContact } from '../messages/contacts'
 import { service } from '../publish'
-import { publishProfile } from '../publishEntity'
+import { publishWhereabouts } from '../publishEntity'
 
 /** Accepted, invited and blocked are things between two: the other side's entry follows. */
 export function keepContacts(context: Context, { type, before, after }: Change): void {
@@ -20,7 +20,7 @@ export function keepContacts(context: Context, { type, before, after }: Change):
     const isBlocked = contact.blockedBy === after._id
     if (isBlocked === (earlier.blockedBy === after._id)) continue
     if (isBlocked) takeBackTasks(context, after._id, contact.userId)
-    publishProfile(context, after as UserRecord, [contact.userId])
+    publishWhereabouts(context, after as UserRecord, [contact.userId])
   }
 }
 

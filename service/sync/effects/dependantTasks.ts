@@ -11,10 +11,9 @@ import { DAY, startOfDay } from '../../entities/wallTime'
 import { addFeedItem, getFeedPlace } from '../../feed/addFeedItem'
 import { describeDates } from '../../feed/taskValues'
 import { indexes } from '../../store/indexes'
-import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
 import { service } from '../publish'
-import { getCalendarPlaces } from './taskPlaces'
+import { placeInCalendars } from './calendarPlaces'
 
 /** Successors move later, predecessors earlier. `near` is the date that gets in the way first. */
 const directions = [
@@ -66,7 +65,17 @@ function moveFrom(context: Context, firstId: string, direction: Direction, user:
     if (dates) moves.set(nextId, { ...moves.get(nextId), ...dates })
     return dates !== null
   })
-  for (const [id, dates] of moves) setDates(context, id, dates, user)
+  const scheduled = [...moves.keys()].map((id) => {
+    const task = get(id) as TaskRecord
+    const assigned = task.assigned.map(({ userId }) => userId)
+    // Every client that moves a task gives it a place in its own user's calendar, assigned or not.
+    const userIds = new Set([...assigned, ...getReaders(store, 'TASK', task)])
+    return { task, before: store.get('TASK', id) ?? null, userIds }
+  })
+  const schedules = placeInCalendars(store, scheduled)
+  for (const [id, dates] of moves) {
+    setDates(context, id, { ...dates, schedule: schedules.get(id) }, user)
+  }
 }
 
 type Dates = Partial<Pick<TaskRecord, 'startAt' | 'dueAt'>>
@@ -110,20 +119,23 @@ function getDateBeyond(
   return writeDate(day + sign * DAY + wall - startOfDay(wall), date.hasTime, zone)
 }
 
-function setDates(context: Context, id: string, dates: Dates, user: UserRecord): void {
-  const task = context.store.get('TASK', id) as TaskRecord
-  const patches = new PatchBuilder<EntityAttributes>()
-  for (const [name, date] of Object.entries(dates)) patches.update(name, date)
+function setDates(
+  context: Context,
+  id: string,
+  values: Dates & Partial<TaskRecord>,
+  user: UserRecord,
+): void {
+  const { store } = context
+  const before = store.get('TASK', id) as TaskRecord
   // Clients drop the rule when they move the task on their own; this gives it back to them.
-  if (dates.dueAt && task.repeats)
-    patches.update('repeats', { ...task.repeats, start: dates.dueAt })
+  const repeats = values.dueAt && before.repeats && { ...before.repeats, start: values.dueAt }
+  const patches = new PatchBuilder<EntityAttributes>()
+  for (const [name, value] of Object.entries({ ...values, ...(repeats && { repeats }) })) {
+    patches.update(name, value)
+  }
   updateEntity(context, 'TASK', id, patches.getPatches(), service())
-  const moved = context.store.get('TASK', id) as TaskRecord
-  // Every client that moves the task gives it a place in its own user's calendar, assigned or not.
-  const readers = getReaders(context.store, 'TASK', moved)
-  amend(context, 'TASK', id, getCalendarPlaces(context, moved, task, readers))
-  const after = context.store.get('TASK', id) as TaskRecord
-  for (const event of describeDates({ store: context.store, before: task, after })) {
+  const after = store.get('TASK', id) as TaskRecord
+  for (const event of describeDates({ store, before, after })) {
     const data = { ...event.data, isDependant: true }
     addFeedItem(context, user, getFeedPlace(after), { ...event, data })
   }

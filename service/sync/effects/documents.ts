@@ -13,6 +13,7 @@ import {
 import { fillBlanks } from '../../entities/shapes'
 import { indexes } from '../../store/indexes'
 import { amend, sendPermissions } from '../amend'
+import { bringComments } from '../bringComments'
 import { type Change, createEntity } from '../changes'
 import { deliverContent } from '../introduce'
 import { type Author, isService, service } from '../publish'
@@ -44,6 +45,13 @@ export function keepDocuments(context: Context, change: Change): void {
   // A visitor who becomes a member holds the document already, but not all that comes with it.
   const gained = readers.filter((id) => !held.has(id) || (team.has(id) && !oldTeam.has(id)))
   if (gained.length > 0) deliverContent(context, type, document, gained)
+  if (type === 'PROJECT') {
+    bringComments(
+      context,
+      document,
+      gained.filter((id) => held.has(id)),
+    )
+  }
   const lost = [...oldTeam].filter((id) => !team.has(id))
   if (lost.length > 0) takeChatAway(context, document, lost)
   forgetVisitors(context, type, document)

@@ -21,9 +21,16 @@ export function keepGroups(context: Context, { type, before, after, author }: Ch
   const stamp = getStamp(group, clock, author)
   if (hasArchived) amend(context, 'GROUP', group._id, stamp)
   if (!before || (!hasArchived && before.style === style)) return
-  for (const child of store.find(indexes.groupsOfGroup, group._id)) {
-    if (child.deleted) continue
-    amend(context, 'GROUP', child._id, { style, ...(hasArchived && { archived, ...stamp }) })
+  // What comes from here has reached all below.
+  if (isService(author)) return
+  const values = { style, ...(hasArchived && { archived, ...stamp }) }
+  const ids = new Set([group._id])
+  for (const id of ids) {
+    for (const child of store.find(indexes.groupsOfGroup, id)) {
+      if (child.deleted) continue
+      amend(context, 'GROUP', child._id, values)
+      ids.add(child._id)
+    }
   }
 }
 

@@ -9,11 +9,18 @@ import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
 import { noteTakenNotes } from '../takenNotes'
-import { keepItemsInSight, removeEntries, removeLeftCollections } from './boardItems'
-import { keepBoardItems, keepBranches, showNewLinks } from './branches'
+import {
+  keepEntriesInLists,
+  keepItemsInSight,
+  removeEntries,
+  removeLeftCollections,
+} from './boardItems'
+import { keepBoardItems, keepBranchText, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
+import { removeAttached } from './deletedBranches'
 import { moveDependantTasks } from './dependantTasks'
+import { showDependencies } from './dependencies'
 import { keepDocuments, keepLinkedTasks, stampDocument } from './documents'
 import { writeFeed } from './feed'
 import { keepGroups } from './groups'
@@ -30,6 +37,7 @@ import { keepTaskStamps } from './taskStamps'
 import { keepUsedSuccessors, takeRepeatBack } from './taskSuccessors'
 import { addThumbnails } from './thumbnails'
 import { keepTrees } from './trees'
+import { showWhereabouts } from './whereabouts'
 
 /**
  * What the service does of its own accord after a change: each sees to one thing, compares the
@@ -44,21 +52,25 @@ const effects: Effect[] = [
   keepTaskPeople,
   keepBoardPeople,
   keepTaskCategories,
+  showDependencies,
   noteTakenNotes,
   freeOpenNotes,
   keepTaskPlaces,
   keepTrees,
   keepGroups,
-  keepBranches,
+  removeAttached,
+  keepBranchText,
   showNewLinks,
   keepBoardItems,
   keepItemsInSight,
+  keepEntriesInLists,
   removeEntries,
   removeLeftCollections,
   keepChats,
   keepCleanText,
   keepReadMarks,
   keepContacts,
+  showWhereabouts,
   noteGivenTask,
   addThumbnails,
   stampDocument,

@@ -157,6 +157,29 @@ test('who has deleted a branch can restore it, with all that has gone with it', 
   expect(await find()).toEqual({ cut: null, 'cut-leaf': 'cut' })
 })
 
+test('a branch goes with all below it, however deep that reaches, and with what joins any of it', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const paperId = documentId('year')
+  const add = (_id: string, more: object) => create('PAPER_ITEM', { _id, paperId, ...more })
+  const chain = Array.from({ length: 1500 }, (_, at) =>
+    add(`deep-${at}`, { parentId: at > 0 ? `deep-${at - 1}` : null }),
+  )
+  await ellen.send(
+    ...chain,
+    add('deep-free', {}),
+    add('deep-line', { type: 'relationship', sourceId: 'deep-free', targetId: 'deep-1400' }),
+    add('deep-all', { type: 'category', categoryMembers: ['deep-7', 'deep-1400'] }),
+    add('deep-some', { type: 'category', categoryMembers: ['deep-free', 'deep-7', 'deep-8'] }),
+  )
+  const remove = update('PAPER_ITEM', 'deep-0', (patches) => patches.update('deleted', true))
+  expect((await ellen.send(remove)).results).toEqual([200])
+  const left = (await getBranches(ellen, paperId)).filter(({ _id }) => _id.startsWith('deep-'))
+  expect(left.map(({ _id, categoryMembers }) => [_id, categoryMembers])).toEqual([
+    ['deep-free', []],
+    ['deep-some', ['deep-free']],
+  ])
+})
+
 test('nothing hangs on a line or a category', async () => {
   const ellen = await TestClient.signIn(service.running)
   const paperId = documentId('year')
@@ -171,4 +194,21 @@ test('nothing hangs on a line or a category', async () => {
     hang('free', 'group'),
   )
   expect(results).toEqual([200, 200, 200, 403, 403, 403])
+})
+
+test('a map keeps its one central idea, which hangs on nothing', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const idea = (_id: string) => create('PAPER_ITEM', { _id, type: 'mainidea', paperId: 'map' })
+  const setDeleted = (id: string, deleted: boolean) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('deleted', deleted))
+  const { results } = await ellen.send(
+    create('PAPER', { _id: 'map', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', { _id: 'free', paperId: 'map' }),
+    idea('first'),
+    setDeleted('first', true),
+    idea('second'),
+    setDeleted('first', false),
+    update('PAPER_ITEM', 'second', (patches) => patches.update('parentId', 'free')),
+  )
+  expect(results).toEqual([200, 200, 200, 200, 200, 403, 403])
 })

@@ -3,6 +3,8 @@ import type { Context } from '../../context'
 import type { Contact } from '../../entities/records'
 import { findOrInvite, isEmail, normalizeEmail } from '../../entities/users'
 import { badRequest, denied } from '../../http/answers'
+import { countInvitations } from '../../mails'
+import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 
@@ -14,12 +16,31 @@ export function addContacts(
   if (!Array.isArray(emails)) throw badRequest('"emails" has to be a list.')
   // Anonymous visitors have nobody to write to.
   if (context.store.get('USER', author.userId)?.status === 'ANON') throw denied()
-  const addresses = emails.map((email) => normalizeEmail(String(email))).filter(isEmail)
-  for (const email of new Set(addresses)) invite(context, email, author.userId)
+  const addresses = emails.map((email) => String(email)).filter((email) => isEmail(email.trim()))
+  for (const id of findByAddress(context, addresses, author.userId).values()) {
+    getInTouch(context, author.userId, id)
+  }
 }
 
-function invite(context: Context, email: string, userId: string): void {
-  const contactId = findOrInvite(context, email, email, userId)
+/** The ids of the people with these addresses. Those whom nobody knows yet get a mail. */
+export function findByAddress(
+  context: Context,
+  addresses: readonly string[],
+  userId: string,
+): Map<string, string> {
+  const { store } = context
+  const contacts = store.get('USER', userId)?.contacts ?? []
+  const isInvited = (email: string) => {
+    const id = store.find(indexes.usersByEmail, email)[0]?._id
+    return contacts.some((contact) => contact.userId === id && contact.status !== 'SUGGESTED')
+  }
+  const strangers = [...new Set(addresses.map(normalizeEmail))].filter((each) => !isInvited(each))
+  countInvitations(context, userId, strangers.length)
+  return new Map(addresses.map((address) => [address, findOrInvite(context, address, userId)]))
+}
+
+/** The other one can then accept the user, or block them. */
+export function getInTouch(context: Context, userId: string, contactId: string): void {
   if (contactId === userId) return
   addContact(context, userId, contactId, 'INVITE_SENT')
   addContact(context, contactId, userId, 'INVITE_RECEIVED')

@@ -32,9 +32,14 @@ function listLeaving(
   after: EntityRecord,
 ): Contents {
   if (type === 'GROUP' && after.archived && !before.archived) return listCategory(store, after._id)
-  if (type !== 'PROJECT_BOARD_ITEM' || before.type !== 'list') return []
-  if (!after.deleted || before.deleted) return []
-  return [[type, store.find(indexes.itemsOfBoardItem, after._id)]]
+  const isDeleted = after.deleted && !before.deleted
+  // The categories in it stay.
+  if (type === 'GROUP' && isDeleted) return [['TASK', store.find(indexes.tasksOfGroup, after._id)]]
+  if (type !== 'PROJECT_BOARD_ITEM') return []
+  const isListGone = before.type === 'list' && isDeleted
+  const entries = isListGone ? store.find(indexes.itemsOfBoardItem, after._id) : []
+  // No empty collection stays, so whoever makes one of a note could delete that.
+  return [[type, !before.group === !after.group ? entries : [before, ...entries]]]
 }
 
 /**

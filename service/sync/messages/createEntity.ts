@@ -16,7 +16,6 @@ import {
 } from '../../entities/records'
 import { fillBlanks, mend } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
-import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { createEntity } from '../changes'
 import { type Author, publish, service } from '../publish'
@@ -43,8 +42,6 @@ const creatable = new Set<EntityType>([
 
 /** Of these, nobody could show one without a type. */
 const hasKinds = new Set<EntityType>(['PAPER_ITEM', 'PROJECT_BOARD_ITEM'])
-
-const CENTRE = 'mainidea'
 
 const ID = /^[\w-]{1,64}$/
 
@@ -108,7 +105,6 @@ function checkRecord(store: Store, type: EntityType, record: EntityRecord, userI
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
   if (isPartType(type)) checkParent(store, type, record)
   if (hasKinds.has(type) && !record.type) throw badRequest('An item needs a "type".')
-  if (type === 'PAPER_ITEM' && record.type === CENTRE) checkCentre(store, record)
   if ('userId' in record && record.userId !== userId) throw denied()
   if (type === 'REMINDER' || type === 'DATE_REMINDER') checkReminder(store, record, userId)
   if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
@@ -120,12 +116,6 @@ function checkParent(store: Store, type: PartType, record: EntityRecord): void {
   const [documentType, attribute] = parentDocuments[type]
   const id = record[attribute] as string | null
   if (!store.get(documentType, id) && (id || type !== 'TASK')) throw notFound()
-}
-
-/** Another one could take the place of the first, and hide the whole map. */
-function checkCentre(store: Store, { paperId }: EntityRecord): void {
-  const branches = store.find(indexes.branchesOfPaper, paperId as string)
-  if (branches.some((each) => each.type === CENTRE && !each.deleted)) throw denied()
 }
 
 function checkReminder(store: Store, record: EntityRecord, userId: string): void {

@@ -1,10 +1,17 @@
+import { isEqual } from '../../../src/app/isEqual'
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import { getAttributeName, type Patch } from '../../../src/entities/patchEngine'
-import type { CommentRecord } from '../../../src/models/attributeTypes'
+import type { CommentRecord, CreatorRecord } from '../../../src/models/attributeTypes'
+import { hasBlocked } from '../../access/blocked'
+import { getPublicName, noteGuest } from '../../access/guests'
+import { pickOwnEntries } from '../../access/marks'
+import { getReaders } from '../../access/readers'
 import type { Clock, Context } from '../../context'
 import { describeCreator } from '../../entities/creator'
-import type { EntityRecord } from '../../entities/records'
+import type { EntityRecord, Person } from '../../entities/records'
+import type { Store } from '../../store/Store'
 import { publish, service } from '../publish'
+import { publishProfile } from '../publishEntity'
 
 /** By so much the clocks of devices may be ahead. */
 const GRACE = 60_000
@@ -15,22 +22,50 @@ export function readTime(clock: Clock, value: unknown): string {
   return time < clock.now() + GRACE ? new Date(time).toISOString() : clock.timestamp()
 }
 
-/** Readers who don't hold the writer of a comment see the name and the portrait that came with it. */
-function signComment({ store }: Context, comment: unknown, userId: string): unknown {
-  const { addedByObject } = (comment ?? {}) as Partial<CommentRecord>
-  if (!addedByObject) return comment
-  return {
-    ...(comment as CommentRecord),
-    addedByObject: describeCreator(store.get('USER', userId)),
-  }
+/** Devices go without a network for days, not for months. */
+const OLDEST_MESSAGE = 30 * 24 * 60 * 60_000
+
+/** Nobody puts words among what a chat has said long ago. */
+function readCreation({ clock }: Context, type: EntityType, value: unknown): string {
+  const time = readTime(clock, value)
+  const isOld = Date.parse(time) < clock.now() - OLDEST_MESSAGE
+  return type === 'DISCUSSION_MESSAGE' && isOld ? clock.timestamp() : time
 }
 
-export const signComments = (context: Context, patches: Patch[], userId: string): Patch[] =>
-  patches.map((patch) =>
-    patch.op === 'ADD' && getAttributeName(patch) === 'comments'
-      ? { ...patch, value: signComment(context, patch.value, userId) }
-      : patch,
+/** Who adds something to a mind map, as the others there are to read it. */
+function describeWriter(context: Context, paperId: unknown, userId: string): CreatorRecord | null {
+  const { store } = context
+  const user = store.get('USER', userId)
+  if (!user) return null
+  const isNewGuest = noteGuest(store, paperId, userId)
+  const fullname = getPublicName(store, user)
+  // Some may hold the name without what makes it another one than a member's.
+  if (isNewGuest && fullname !== user.fullname) {
+    const others = [...getReaders(store, 'USER', user)].filter((id) => id !== userId)
+    publishProfile(context, user, others)
+  }
+  return describeCreator({ ...user, fullname })
+}
+
+/** Readers who don't hold the writer of a comment see the name and the portrait that came with it. */
+function signComment(comment: unknown, writer: CreatorRecord | null): unknown {
+  const { addedByObject } = (comment ?? {}) as Partial<CommentRecord>
+  return addedByObject ? { ...(comment as CommentRecord), addedByObject: writer } : comment
+}
+
+export function signComments(
+  context: Context,
+  { paperId }: EntityRecord,
+  patches: Patch[],
+  userId: string,
+): Patch[] {
+  const isComment = (patch: Patch) => patch.op === 'ADD' && getAttributeName(patch) === 'comments'
+  if (!patches.some(isComment)) return patches
+  const writer = describeWriter(context, paperId, userId)
+  return patches.map((patch) =>
+    isComment(patch) ? { ...patch, value: signComment(patch.value, writer) } : patch,
   )
+}
 
 /**
  * When a comment was written and when its user was there, where the device's clock is ahead: the one would stand
@@ -51,6 +86,12 @@ export function mendTimes({ clock }: Context, patches: Patch[]): Patch[] {
   })
 }
 
+/** Whoever has blocked the maker of a group stays out of it, and the others meet all the same. */
+const leaveOutBlockers = (store: Store, members: unknown, userId: string) =>
+  Array.isArray(members)
+    ? members.filter((member: Person | null) => !hasBlocked(store, member?.userId ?? null, userId))
+    : members
+
 /** What clients send of a new entity for themselves, and the service knows better. */
 export function getDecided(
   context: Context,
@@ -58,22 +99,24 @@ export function getDecided(
   given: Record<string, unknown>,
   userId: string,
 ) {
-  const { store, clock } = context
   const { comments } = given
+  const writer = describeWriter(context, given.paperId, userId)
   return {
-    createdAt: readTime(clock, given.createdAt),
-    ...('createdByObject' in given && {
-      createdByObject: describeCreator(store.get('USER', userId)),
-    }),
+    createdAt: readCreation(context, type, given.createdAt),
+    ...('createdByObject' in given && { createdByObject: writer }),
     ...(Array.isArray(comments) && {
-      comments: comments.map((each) => signComment(context, each, userId)),
+      comments: comments.map((each) => signComment(each, writer)),
     }),
-    ...(type === 'TASK' && { completedBy: null }),
+    ...('archivedBy' in given && { archivedBy: null }),
+    ...(type === 'TASK' && { completedBy: null, ...pickOwnEntries(given, userId) }),
     ...(type === 'DISCUSSION' && {
       parentId: null,
       // Files come afterwards, and only groups have a name: neither is to reach who has blocked the user.
       attachments: [],
       ...(given.type === 'ONE_TO_ONE' && { name: null }),
+      ...(given.type === 'MULTI_USER' && {
+        members: leaveOutBlockers(context.store, given.members, userId),
+      }),
       lastDiscussionMessageCreatedAt: null,
       lastSeenDiscussionMessageCreatedAts: {},
     }),
@@ -85,10 +128,12 @@ export function tellDecided(
   context: Context,
   type: EntityType,
   record: EntityRecord,
-  { createdAt = record.createdAt }: Partial<EntityRecord>,
+  given: Partial<EntityRecord>,
   mended: readonly string[],
 ): void {
-  const changed = createdAt === record.createdAt ? mended : ['createdAt', ...mended]
+  const decided = ['createdAt', ...(type === 'DISCUSSION' ? ['members'] : [])]
+  const isOther = (name: string) => name in given && !isEqual(given[name], record[name])
+  const changed = [...new Set([...decided.filter(isOther), ...mended])]
   if (changed.length === 0) return
   const patches = changed.map((name) => ({ op: 'UPDATE', path: `/${name}`, value: record[name] }))
   const data = { type, id: record._id, patches }

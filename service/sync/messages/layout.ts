@@ -1,4 +1,4 @@
-import { getReaders } from '../../access/readers'
+import { getReaders, isVisitor } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'
@@ -6,6 +6,7 @@ import { mend } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
 import { type Author, publish } from '../publish'
 import { findReadable, readRecords, readText } from '../read'
+import { getVisitorsReach, keepTogether } from './keepTogether'
 
 type Fields = Record<string, unknown>
 
@@ -25,7 +26,9 @@ export function updateLayout(context: Context, data: Fields, author: Author): vo
   if (!mayCreate(context.store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, author.userId)) {
     throw denied()
   }
-  const places = readPlaces(context, data, paper._id)
+  const isGuest = isVisitor(context.store, 'PAPER', paper, author.userId)
+  const reach = isGuest ? getVisitorsReach(context.store, paper._id) : null
+  const places = readPlaces(context, data, paper._id, reach)
   for (const { branch } of places) context.store.put('PAPER_ITEM', branch)
   // Clients move whatever a layout names, so it names nothing of other maps.
   const layout = { paperId: paper._id, paperItems: places.map(({ record }) => record) }
@@ -33,14 +36,19 @@ export function updateLayout(context: Context, data: Fields, author: Author): vo
 }
 
 /** Branches that others have deleted by now are passed over. */
-const readPlaces = ({ store }: Context, data: Fields, paperId: string): Placed[] =>
+const readPlaces = (
+  { store }: Context,
+  data: Fields,
+  paperId: string,
+  reach: number | null,
+): Placed[] =>
   readRecords(data, 'paperItems').flatMap((record) => {
     const branch = store.get('PAPER_ITEM', readText(record, 'paperItemId'))
     if (branch?.paperId !== paperId || branch.deleted) return []
-    return place(branch, record)
+    return place(branch, record, reach)
   })
 
-function place(branch: BranchRecord, given: Fields): Placed {
+function place(branch: BranchRecord, given: Fields, reach: number | null): Placed {
   const { relative, controlPoints, coverImage } = given
   if (!relative) throw badRequest('"relative" has to be a point.')
   const picture = branch.coverImage && coverImage ? pick(coverImage, PICTURE_PLACE) : null
@@ -52,6 +60,7 @@ function place(branch: BranchRecord, given: Fields): Placed {
   const names = Object.keys(values)
   const placed: BranchRecord = { ...branch, ...values }
   mend('PAPER_ITEM', placed, names)
+  if (reach !== null) keepTogether(branch, placed, reach)
   const record = {
     paperItemId: branch._id,
     ...pick(placed, names),

@@ -32,8 +32,7 @@ export function checkLinks(
   after: EntityRecord,
   userId: string,
 ): void {
-  // On another map somebody else may have the task, which would open it again.
-  const known = new Set(before?.paperId === after.paperId ? getLinkedTasks(type, before) : [])
+  const known = new Set(getLinkedTasks(type, before))
   for (const id of getLinkedTasks(type, after)) {
     const task = known.has(id) ? undefined : store.get('TASK', id)
     if (!task) continue

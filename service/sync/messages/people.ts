@@ -1,7 +1,6 @@
 import { isEqual } from '../../../src/app/isEqual'
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import type { Patch } from '../../../src/entities/patchEngine'
-import { hasBlocked } from '../../access/blocked'
 import { canRead } from '../../access/readers'
 import { isConfirmed } from '../../access/roles'
 import type { Assignment, EntityRecord, TaskRecord } from '../../entities/records'
@@ -38,8 +37,6 @@ export function checkPeople(
     for (const id of getIds(after, name)) {
       if (!id || known.has(id)) continue
       checkPerson(store, id, userId)
-      // In a chat of two, what comes from a blocked person is kept back anyway.
-      if (after.type === 'MULTI_USER' && hasBlocked(store, id, userId)) throw denied()
     }
   }
 }

@@ -2,21 +2,35 @@ import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import { getRole } from '../../access/roles'
 import type { Context } from '../../context'
-import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
-import type { TaskRecord, UserRecord } from '../../entities/records'
+import { copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
+import type { DocumentRecord, UserRecord } from '../../entities/records'
 import { createFeedItem, getFeedPlace } from '../../feed/addFeedItem'
-import { denied, notFound } from '../../http/answers'
+import { denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
+import { placeInCalendars } from '../effects/calendarPlaces'
 import { copyRepeatZone } from '../effects/repeatZones'
-import { getCalendarPlaces } from '../effects/taskPlaces'
 import { type Author, service } from '../publish'
 import { publishContent } from '../publishEntity'
 import { findReadable, readText } from '../read'
+import { checkImport, checkLength, isHeld } from './checkImport'
 
 type Fields = Record<string, unknown>
 
-const isHeld = ({ deleted }: { deleted: boolean }) => !deleted
+/** Of a board, what isn't in its archive. */
+function findContent({ store }: Context, { _id }: DocumentRecord) {
+  const groups = store
+    .find(indexes.groupsOfProject, _id)
+    // Whoever deletes a category archives it.
+    .filter((group) => isHeld(group) && !group.archived)
+  const groupIds = new Set(groups.map((group) => group._id))
+  const tasks = store
+    .find(indexes.tasksOfProject, _id)
+    .filter((task) => isHeld(task) && task.status !== 'ARCHIVED')
+    // Those of a deleted category went with it.
+    .filter(({ groupId }) => !groupId || groupIds.has(groupId))
+  return { groups, tasks }
+}
 
 /** Fills a board with a template's categories and tasks; its members then fetch them in one piece. */
 export function importIntoProject(context: Context, data: Fields, { userId }: Author): void {
@@ -28,24 +42,19 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   if (!mayCreate(store, 'GROUP', blank, userId) || !mayCreate(store, 'TASK', blank, userId)) {
     throw denied()
   }
-  // What has been deleted meanwhile gives nothing away, and its user is told.
-  if (template.deleted) throw notFound()
+  checkImport(store, 'PROJECT', template, board, userId)
 
   // Who sees only assigned tasks takes only those along.
   const seesAll = getRole(store, template, userId) !== 'ASSIGNED_TASKS'
-  const groups = store
-    .find(indexes.groupsOfProject, template._id)
-    // Whoever deletes a category archives it.
-    .filter((group) => isHeld(group) && !group.archived)
-    .filter((group) => seesAll || canRead(store, 'GROUP', group, userId))
+  const content = findContent(context, template)
+  const groups = content.groups.filter((group) => seesAll || canRead(store, 'GROUP', group, userId))
   const groupCopies = groups.map((group) => ({ ...copyGroup(context, group, userId), projectId }))
   const toCopy = mapIds(groups, groupCopies)
-  const tasks = store
-    .find(indexes.tasksOfProject, template._id)
-    .filter((task) => isHeld(task) && isWanted(task, data.includeCompletedTasks === true))
-    // Those of a deleted category went with it.
-    .filter(({ groupId }) => !groupId || toCopy(groupId))
+  const tasks = content.tasks
+    .filter(({ status }) => status !== 'COMPLETED' || data.includeCompletedTasks === true)
     .filter((task) => seesAll || canRead(store, 'TASK', task, userId))
+  const held = findContent(context, board)
+  checkLength(held.groups.length + held.tasks.length, groups.length + tasks.length)
   const author = store.get('USER', userId) as UserRecord
   const people = getPeople(author, board.type === 'NORMAL', context.clock.timestamp())
 
@@ -57,8 +66,12 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
     const copy = { ...copyTask(context, task, userId), projectListPosition, urgencyListPosition }
     return { ...copy, ...people, projectId, groupId: toCopy(task.groupId) }
   })
+  const scheduled = taskCopies.map((task) => {
+    return { task, before: null, userIds: task.assigned.map((each) => each.userId) }
+  })
+  const schedules = placeInCalendars(store, scheduled)
   for (const task of taskCopies) {
-    store.put('TASK', { ...task, ...getCalendarPlaces(context, task, null) })
+    store.put('TASK', { ...task, schedule: schedules.get(task._id) ?? {} })
     const item = createFeedItem(context, author, getFeedPlace(task), { type: 'CREATE' })
     store.put('TASK_FEED_ITEM', item)
   }
@@ -76,9 +89,6 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   publishContent(context, 'PROJECT', projectId)
 }
 
-const isWanted = ({ status }: TaskRecord, includeCompleted: boolean) =>
-  status !== 'ARCHIVED' && (includeCompleted || status !== 'COMPLETED')
-
 /** Nobody works on the tasks of a template. */
 function getPeople({ _id: userId, settings }: UserRecord, hasWork: boolean, addedAt: string) {
   const isAssigned =
@@ -87,27 +97,4 @@ function getPeople({ _id: userId, settings }: UserRecord, hasWork: boolean, adde
     assigned: isAssigned ? [{ userId, byUserId: userId, addedAt }] : [],
     followers: [{ userId }],
   }
-}
-
-export function importIntoPaper(context: Context, data: Fields, { userId }: Author): void {
-  const { store } = context
-  const template = findReadable(context, 'PAPER', readText(data, 'templatePaperId'), userId)
-  const paper = findReadable(context, 'PAPER', readText(data, 'destinationPaperId'), userId)
-  if (!mayCreate(store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, userId)) throw denied()
-  if (template.deleted) throw notFound()
-  const branches = store.find(indexes.branchesOfPaper, template._id).filter(isHeld)
-  const copies = branches.map((branch) => copyBranch(context, branch, userId))
-  const toCopy = mapIds(branches, copies)
-  for (const copy of copies) {
-    const branch = {
-      ...copy,
-      paperId: paper._id,
-      parentId: toCopy(copy.parentId),
-      ...(copy.sourceId && { sourceId: toCopy(copy.sourceId) }),
-      ...(copy.targetId && { targetId: toCopy(copy.targetId) }),
-      categoryMembers: copy.categoryMembers.flatMap((id) => toCopy(id) ?? []),
-    }
-    store.put('PAPER_ITEM', branch)
-  }
-  publishContent(context, 'PAPER', paper._id)
 }

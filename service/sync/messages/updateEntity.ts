@@ -39,6 +39,8 @@ const reserved = new Set([
   'profileVersion',
   'parentBoardId',
   'completedBy',
+  'archivedBy',
+  'dirty',
 ])
 
 /** Of what the service writes, users may change only this. */
@@ -73,7 +75,7 @@ export function updateFromMessage(
   const taken =
     type === 'NOTIFICATION'
       ? keepNews(record, given, author)
-      : mendTimes(context, signComments(context, given, author.userId))
+      : mendTimes(context, signComments(context, record, given, author.userId))
   const patches = mendPatches(type, record, keepOthersReactions(record, taken, author.userId))
   const after = { ...record }
   applyPatchesToRecord(after, patches)
@@ -139,7 +141,8 @@ function mayChange(
   const attribute = getAttributeName(patch)
   if (reserved.has(attribute)) return false
   if (openAttributes[type]?.includes(attribute) === false) return false
-  if (type === 'PAPER_ITEM' && attribute === 'type') return false
+  // An entry without a list isn't shown, nor is a kind that nobody knows.
+  if ((type === 'PAPER_ITEM' || type === 'PROJECT_BOARD_ITEM') && attribute === 'type') return false
   if (type === 'USER') return mayPatchUser(record, patch, userId)
   if (record.deleted && restores(patch) && isPartType(type)) {
     return mayRestore(store, type, record, userId)
@@ -147,7 +150,10 @@ function mayChange(
   return mayPatch(store, type, record, patch, userId)
 }
 
-/** Into another document only what one might create there. */
+/**
+ * Into another document go only tasks, which one might create there. Anything else would leave behind what hangs
+ * on it or lies in it, and nobody would see that any more.
+ */
 function checkMove(
   { store }: Context,
   type: EntityType,
@@ -159,5 +165,6 @@ function checkMove(
   const [documentType, attribute] = parentDocuments[type]
   if (before[attribute] === after[attribute]) return
   const id = after[attribute] as string | null
-  if ((id && !store.get(documentType, id)) || !mayCreate(store, type, after, userId)) throw denied()
+  const isThere = !id || store.get(documentType, id) !== undefined
+  if (type !== 'TASK' || !isThere || !mayCreate(store, type, after, userId)) throw denied()
 }

@@ -1,5 +1,6 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
+import { TOO_MANY, tellOfTooManyInvitations } from '../../models/people/tellOfTooManyInvitations'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { log } from '../log'
@@ -35,6 +36,10 @@ export function acknowledge(
 ): void {
   const { outboundMessageManager: queue } = controller
   const outdatedMaps = new Set<unknown>()
+  // Before they leave the queue: also what was invited before the app's last start has its answer here.
+  const isTooMany = results.some(
+    ({ messageId, status }) => status === TOO_MANY && queue?.getMessage(messageId),
+  )
   for (const { messageId, status } of results) {
     const message = queue?.getMessage(messageId)
     if (!message) continue
@@ -42,6 +47,7 @@ export function acknowledge(
     takeFromQueue(controller, message, status)
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
+  if (isTooMany) tellOfTooManyInvitations()
   // Their entities may have become quiet.
   settleEntities(controller)
 }

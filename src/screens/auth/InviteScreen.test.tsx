@@ -64,6 +64,10 @@ test.each([
     { hasLeft: false, alert: PROBLEM, counts: [] },
   ],
   [
+    { status: 429, body: null },
+    { hasLeft: false, alert: 'Too many invitations', counts: [] },
+  ],
+  [
     { status: 0, body: null },
     { hasLeft: false, alert: 'Unable to connect to Tovra', counts: [] },
   ],

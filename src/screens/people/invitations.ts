@@ -1,3 +1,4 @@
+import { chunk } from '../../app/chunk'
 import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
 import type { UserContact } from '../../models/people/userAttributes'
@@ -32,10 +33,15 @@ export function findInvitable(searchText: string, entityManager: EntityManager):
   return listAddresses(isUnwanted, entityManager).has(address) ? null : address
 }
 
+/** The server takes only so many in an hour, and refuses a message as a whole. */
+const TOGETHER = 10
+
 /** The server makes them contacts, and sends them a mail. */
-export function invite(emails: readonly string[], entityManager: EntityManager): void {
-  entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
-  Tracking.track('invite contact', { count: emails.length })
+export function invite(addresses: readonly string[], entityManager: EntityManager): void {
+  for (const emails of chunk(addresses, TOGETHER)) {
+    entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
+  }
+  Tracking.track('invite contact', { count: addresses.length })
 }
 
 /** What a typed address is. It is taken as typed: the server puts it in order. */

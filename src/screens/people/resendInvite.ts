@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
 import type { Translate } from '../../i18n/lookup'
+import { TOO_MANY } from '../../models/people/tellOfTooManyInvitations'
 import type { UserModel } from '../../models/people/UserModel'
 import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
 import { Toast } from '../../ui/widgets/Toast'
@@ -21,6 +22,7 @@ export function resendInvite(userId: string, entityManager: EntityManager, t: Tr
   entityManager.getAPI().resendInvite({ userId }, ({ status }) => {
     settledAt.set(person, performance.now() + SETTLED)
     if (!isStillSignedIn(entityManager)) return
+    if (status === TOO_MANY) return Toast.show(t('Too many attempts. Please try again soon.'))
     if (status !== 204) return Toast.show(t('Re-sending failed, please try again'))
     Tracking.track('invite resent')
     user.updateLocalContactResentInviteAtValue(entityManager, userId)

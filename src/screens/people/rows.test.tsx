@@ -101,7 +101,7 @@ test('each kind of row hands over its person', () => {
 test.each([
   [204, 'Invite re-sent successfully', true],
   [200, 'Re-sending failed, please try again', false],
-  [429, 'Re-sending failed, please try again', false],
+  [429, 'Too many attempts. Please try again soon.', false],
 ])('an invitation sent again is answered with %i', (status, words, isNoted) => {
   const asked: Done[] = []
   jest.spyOn(client.entityManager.getAPI(), 'resendInvite').mockImplementation((_, done) => {

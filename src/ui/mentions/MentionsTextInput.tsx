@@ -250,6 +250,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
       horizontal = false,
       loadingComponent,
       onReceiveRichContent: _,
+      suggestionRowHeight,
       suggestionsPanelStyle,
       textInputStyle = styles.input,
       textInputMinHeight: minHeight,
@@ -263,6 +264,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
           height={this.panelHeight}
           suggestions={suggestionsData}
           horizontal={horizontal}
+          rowHeight={suggestionRowHeight}
           keyExtractor={keyExtractor}
           renderRow={(row) => renderSuggestionsRow(row, this.endChoice)}
           renderEmpty={loadingComponent}

@@ -23,6 +23,7 @@ interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
   suggestions: readonly Suggestion[]
   horizontal: boolean
+  rowHeight: number
   keyExtractor?: FlatListProps<Suggestion>['keyExtractor']
   renderRow: (row: ListRenderItemInfo<Suggestion>) => ReactElement | null
   /** Stands in it while there are no suggestions. */
@@ -36,6 +37,7 @@ export function SuggestionsPanel<Suggestion>({
   height,
   suggestions,
   horizontal,
+  rowHeight,
   keyExtractor,
   renderRow,
   renderEmpty,
@@ -58,6 +60,12 @@ export function SuggestionsPanel<Suggestion>({
           keyExtractor={keyExtractor}
           renderItem={renderRow}
           windowSize={WINDOW}
+          // Else it draws more and more rows until it knows how high they are.
+          getItemLayout={
+            horizontal
+              ? undefined
+              : (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })
+          }
           ListEmptyComponent={
             renderEmpty?.() ?? <Text style={styles.loading}>{t('Loading…')}</Text>
           }

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ScrollView } from 'react-native'
 import { MentionsTextInput } from './MentionsTextInput'
 import { useMentions } from './useMentions'
 
@@ -7,8 +8,8 @@ let composer: Pick<ReturnType<typeof useMentions>, 'input' | 'begin' | 'pickFirs
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-function Composer() {
-  const mentions = useMentions({ getCandidates: () => [{ id: 'ann', fullname: 'Ann Lee' }] })
+function Composer({ people = [{ id: 'ann', fullname: 'Ann Lee' }] }) {
+  const mentions = useMentions({ getCandidates: () => people })
   composer = mentions
   return <MentionsTextInput {...mentions.fieldProps} ref={mentions.input} placeholder="Text" />
 }
@@ -37,4 +38,18 @@ test('an emoji goes behind a text that was put in while the focus was elsewhere'
   act(() => composer.begin({ text: 'Hello', replacements: [] }))
   act(() => composer.input.current?.insertText('👋'))
   expect(screen.getByLabelText('Text').props.value).toBe('Hello👋')
+})
+
+test('of a thousand people, the list draws few more than it shows', () => {
+  const people = Array.from({ length: 1000 }, (_, at) => ({ id: `${at}`, fullname: `Ann ${at}` }))
+  render(<Composer people={people} />)
+  fireEvent.changeText(screen.getByLabelText('Text'), '@')
+  act(() => jest.advanceTimersByTime(300))
+  const list = screen.UNSAFE_getByType(ScrollView)
+  fireEvent(list, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 300, height: 105 } } })
+  for (let turn = 0; turn < 5; turn += 1) {
+    fireEvent(list, 'contentSizeChange', 300, 35_000)
+    act(() => jest.advanceTimersByTime(300))
+  }
+  expect(screen.getAllByText(/^Ann/).length).toBeLessThan(20)
 })

@@ -5,6 +5,7 @@ import type { ApiResponse } from '../../../api/types'
 import { Tracking } from '../../../entities/Tracking'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { markAsSeen } from '../../../models/people/markAsSeen'
+import { TOO_MANY, tellOfTooManyInvitations } from '../../../models/people/tellOfTooManyInvitations'
 import { showAlert } from '../../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../../shell/infoMessages'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -51,6 +52,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     }
     const isDone = response.status === 204
     if (isDone) Tracking.track('invite contact', { count })
+    else if (response.status === TOO_MANY) tellOfTooManyInvitations()
     else showAlert({ title: t('There was a problem inviting users'), buttons })
     // A refusal makes the app load everything anew, which would bring back this screen without its rows.
     if (isDone || readError(response)?.code === 'VALIDATION_ERROR') leave()

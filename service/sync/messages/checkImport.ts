@@ -1,0 +1,27 @@
+import { isVisitor } from '../../access/readers'
+import type { DocumentRecord } from '../../entities/records'
+import { denied, notFound } from '../../http/answers'
+import type { Store } from '../../store/Store'
+
+/** So many entries a document takes in besides what it has: else a few imports would fill every device. */
+const MOST_ENTRIES = 5000
+
+export const isHeld = ({ deleted }: { deleted: boolean }) => !deleted
+
+export function checkImport(
+  store: Store,
+  type: 'PROJECT' | 'PAPER',
+  template: DocumentRecord,
+  document: DocumentRecord,
+  userId: string,
+): void {
+  // Visitors add what they may add one by one.
+  if (template._id === document._id || isVisitor(store, type, document, userId)) throw denied()
+  // What has been deleted meanwhile gives nothing away, and its user is told.
+  if (template.deleted) throw notFound()
+}
+
+/** All of it comes, or nothing. An empty document takes any length. */
+export function checkLength(held: number, added: number): void {
+  if (held > 0 && held + added > MOST_ENTRIES) throw denied()
+}
