@@ -237,7 +237,7 @@ export const refusals: Scenarios = {
     const { ellen } = await startTeam(world)
     const invite = (count: number) => {
       const emails = Array.from({ length: count }, (_, at) => `${count}-${at}@example.test`)
-      store(ellen).queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
+      getStore(ellen).queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
     }
     invite(40)
     await settle(world)
