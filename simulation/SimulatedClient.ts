@@ -277,6 +277,21 @@ export class SimulatedClient {
     if (messages && messages.length < MESSAGES_PER_PAGE) this.getMessagePages(id)?.fetchNewest()
   }
 
+  /**
+   * What the cards of reminders do: they fetch the task where the device lacks it. Other notifications follow a
+   * change of the task, which has brought it.
+   */
+  openReminders(): void {
+    const { entityManager } = this
+    const notifications = entityManager?.getCollection('NOTIFICATION').filterByNew().models ?? []
+    for (const notification of notifications) {
+      const { taskId: id } = notification.get('data')
+      if (!notification.isTypeReminder() || !id) continue
+      const task = { type: 'TASK', id } as const
+      entityManager?.retrieveEntity({ ...task, success() {}, skipDefaultErrorHandling: true })
+    }
+  }
+
   /** What the screen of a chat fetches its messages with. */
   getMessagePages(id: string) {
     const { entityManager } = this

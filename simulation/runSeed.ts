@@ -133,6 +133,7 @@ export async function runSeed(world: World): Promise<string[]> {
     for (const { id } of client.entityManager?.getCollection('DISCUSSION').models ?? []) {
       client.openChat(id)
     }
+    client.openReminders()
   }
   // A load of all data may drop what has come while it was on its way. An open screen then asks again.
   for (let i = 0; i < 3 && (openDocuments(run) || i === 0); i += 1) await settle(run)

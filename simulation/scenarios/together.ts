@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { secondLogin } from '../../service/demoLogin'
+import { compareCopies } from '../compare'
 import { SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
 import { REAL_TIME } from '../SimulatedNetwork'
@@ -62,6 +63,11 @@ export const together: Scenarios = {
     assert.deepEqual([ellen, tablet].map(getReminders), [0, 0])
     await world.time.pass(62_000)
     assert.deepEqual([ellen, tablet].map(getReminders), [1, 1])
+    // The tablet hasn't opened the board: the task comes when the card is shown.
+    assert.equal(tablet.entityManager?.getCollection('TASK').get(attributes.taskId), undefined)
+    tablet.openReminders()
+    await settle(world)
+    assert.deepEqual(await compareCopies(tablet, []), [])
   },
 
   'each change on a shared board is on the other screen within a second': async (world) => {
