@@ -171,8 +171,8 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   const foreign =
     '<p class="x" data-a="1"><font color="red">Old</font> <x-y>odd</x-y></p><!-- b -->'
   await field.fill(foreign)
-  const edit = async (write: () => Promise<unknown>) => {
-    await editButton(page).click()
+  const edit = async (write: () => Promise<unknown>, open = editButton(page)) => {
+    await open.click()
     await notes(page).click()
     await write()
     await press(editor(page), 'Done')
@@ -196,7 +196,7 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     // Ends the choice of characters, not the editing.
     await key('Escape')
     await ime.send('Input.insertText', { text: '日本' })
-  })
+  }, preview(page).getByRole('main'))
   assert.equal(composed, '<p>日本</p>')
 
   await field.fill('')
@@ -220,6 +220,14 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await page.keyboard.type('b')
   })
   assert.equal(list, '<ul><li>a</li><ul><li>b</li></ul></ul>')
+
+  await field.fill('<p>a</p><h2>Big <b>title</b></h2>')
+  const joined = await edit(async () => {
+    await key('Control+End')
+    await key('Home')
+    await key('Backspace')
+  })
+  assert.equal(joined, '<p>aBig <b>title</b></p>')
 
   await field.fill('')
   const word = await edit(() => paste(page, WORD))
@@ -303,7 +311,7 @@ async function clickAll(page: Page): Promise<void> {
   for (const frame of page.frames()) {
     await frame.evaluate(() => {
       if (window === top) return
-      for (const element of document.querySelectorAll('main :not(a[href^="http"])')) {
+      for (const element of document.querySelectorAll('.notes :not(a[href^="http"])')) {
         element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
       }
     })

@@ -57,29 +57,57 @@ async function openSignedIn(path: string): Promise<Page> {
   return page
 }
 
-test('in Firefox, what is typed behind a new link in notes is no part of it, and a key makes it bold', {
+test('in Firefox, notes begin with a list, and what is deleted takes nothing else along', {
   skip,
 }, async () => {
   const page = await openSignedIn(`/tasks/${taskId('autumn', 'Write the assembly instructions')}`)
   await find(page, 'tab', 'Notes').click()
-  await find(page, 'button', 'Edit notes').click()
-  const frame = await (await page.waitForSelector('iframe[title="Edit notes"]'))?.contentFrame()
-  assert.ok(frame)
-  await frame.waitForSelector('main:focus')
-  await page.keyboard.type('see ')
+  const findFrame = async (title: string) =>
+    (await (await page.waitForSelector(`iframe[title="${title}"]`))?.contentFrame()) ??
+    assert.fail(title)
+  await (await findFrame('Notes')).locator('.writable').click()
+  const frame = await findFrame('Edit notes')
+  await frame.waitForSelector('.notes:focus')
+  await frame.$eval('[aria-label="Bulleted list"]', (button) => (button as HTMLElement).click())
+  await page.keyboard.type('one\ntwo\n')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type(', three\n\nsee ')
   await pressWithControl(page, 'k')
   await frame.waitForSelector('input:focus')
-  await page.keyboard.type('example.org')
-  await page.keyboard.press('Enter')
-  await page.keyboard.type(' ')
+  await page.keyboard.type('example.org\n or ')
   await pressWithControl(page, 'b')
-  await page.keyboard.type('end')
-  const [link, bold, notes] = await Promise.all(
-    ['main a', 'main b', 'main'].map((part) => frame.$eval(part, ({ textContent }) => textContent)),
-  )
-  assert.equal(link, 'example.org')
-  assert.equal(bold, 'end')
-  assert.match(notes ?? '', /see\sexample\.org\send/)
+  await page.keyboard.type('ask')
+  const html = () => frame.$eval('.notes', (notes) => notes.innerHTML.replace(/&nbsp;/g, ' '))
+  const last = 'see <a href="https://example.org">example.org</a> or <b>ask</b>'
+  assert.equal(await html(), `<ul><li>one</li><li>two, three</li></ul><p>${last}</p>`)
+  await page.keyboard.press('Home')
+  await page.keyboard.press('Backspace')
+  assert.equal(await html(), `<ul><li>one</li><li>two, three${last}</li></ul>`)
+
+  // A line goes as a whole, and an empty one from behind: the list below stays one.
+  const list = '<ul><li>x <b>y</b></li><li>z</li></ul>'
+  for (const [line, start] of [
+    ['<p>a</p>', 'p'],
+    ['<p><br></p>', 'li'],
+  ]) {
+    const select = (notes: Element, written: string, from = '') => {
+      notes.innerHTML = written
+      const [begin, end] = [from, 'li'].map((name) => notes.querySelector(name) ?? notes)
+      if (begin && end) getSelection()?.setBaseAndExtent(begin, 0, end, 0)
+    }
+    await frame.$eval('.notes', select, line + list, start)
+    await page.keyboard.press('Backspace')
+    assert.equal(await html(), list)
+  }
+
+  // Words take the place of whole items.
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<ul><li>a</li><li>b</li><li>c</li></ul>'
+    const [, first, last] = notes.querySelectorAll('li')
+    if (first && last) getSelection()?.setBaseAndExtent(first, 0, last, 1)
+  })
+  await page.keyboard.type('new')
+  assert.equal(await html(), '<ul><li>a</li><li>new</li></ul>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { type ReactNode, type Ref, useMemo } from 'react'
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -10,6 +10,7 @@ import { Touchable } from '../kit/Touchable'
 import { leadingDebounce } from '../leadingDebounce'
 
 interface CircleButtonProps {
+  ref?: Ref<View>
   /** What the button does, for screen readers. */
   label: string
   onPress?: (event: GestureResponderEvent) => void
@@ -21,6 +22,7 @@ interface CircleButtonProps {
 
 /** A round pressable area around anything. Presses that follow each other at once count as one. */
 export function CircleButton({
+  ref,
   label,
   onPress,
   disabled = false,
@@ -31,6 +33,7 @@ export function CircleButton({
   return (
     <View style={[styles.area, disabled && styles.disabled, style]}>
       <Touchable
+        ref={ref}
         label={label}
         isBorderless
         pressedOpacity={0.85}

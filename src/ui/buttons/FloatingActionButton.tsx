@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
 import { elevation } from '../kit/motion/elevation'
@@ -7,6 +8,7 @@ import { CircleButton } from './CircleButton'
 import { useFloatingBottom } from './useFloatingBottom'
 
 interface FloatingActionButtonProps extends Place {
+  ref?: Ref<View>
   /** What the button does, for screen readers. */
   label: string
   onPress: () => void
@@ -25,6 +27,7 @@ const DIAMETER = 64
 
 /** The round button over the corner of a screen, for what is mostly done there. */
 export function FloatingActionButton({
+  ref,
   label,
   onPress,
   icon,
@@ -37,6 +40,7 @@ export function FloatingActionButton({
   return (
     <View style={[styles.place, place.bottom ? getOffsets(place, bottom) : null]}>
       <CircleButton
+        ref={ref}
         label={label}
         onPress={() => onPress()}
         style={[styles.circle, { backgroundColor: color ?? '#0990FA' }]}

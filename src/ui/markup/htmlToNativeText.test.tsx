@@ -28,7 +28,8 @@ type Drawn = string | { children: Drawn[] | null }
 const read = (drawn: Drawn): string =>
   typeof drawn === 'string' ? drawn : (drawn.children ?? []).map(read).join('')
 
-const getText = () => read(screen.toJSON() as Drawn).replace(/[\u2068\u2069]/g, '')
+const getMarked = () => read(screen.toJSON() as Drawn)
+const getText = () => getMarked().replace(/[\u2068\u2069]/g, '')
 
 const styleOf = (role: 'link') => StyleSheet.flatten(screen.getByRole(role).props.style)
 
@@ -81,6 +82,13 @@ test('nothing of a text gets lost, and what is odd is logged', () => {
   const long = `${'😀 '.repeat(1500)}${'x'.repeat(2500)}`
   draw(long)
   expect(getText()).toBe(long)
+})
+
+test('a bracket behind a link runs in the direction of the whole text, not in one of its own', () => {
+  draw(`شكرا (${anchor('task-link')})`)
+  const [END, BEGIN] = ['\u2069', '\u2068']
+  expect(getMarked()).toContain(`${BEGIN}go${END}`)
+  expect(getMarked()).toMatch(new RegExp(`${END}\\)${BEGIN}$`))
 })
 
 test('mentions are marked unless the caller wants them plain', () => {

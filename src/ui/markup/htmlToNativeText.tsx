@@ -24,8 +24,15 @@ type Options = Pick<LinkContext, 'entityManager'> & {
   highlightMentions?: boolean
 }
 
-/** Lets every stretch run in the direction of its own letters. */
-const ISOLATE = '\u2069\u2068'
+/** The marks at the end of one stretch hold until those at the beginning of the next. */
+const [END, BEGIN] = ['\u2069', '\u2068']
+
+/**
+ * Lets every stretch run in the direction of its own letters. What has none, as a bracket behind a link, runs
+ * in that of the whole text.
+ */
+const isolate = (text: string): string =>
+  /[\p{L}\p{N}]/u.test(text) ? END + BEGIN + text + END + BEGIN : END + text + BEGIN
 
 /** The stretches of a text, to be put into a `Text`, whose size and colour they take. */
 export function htmlToNativeText(options: Options): ReactElement[] {
@@ -47,7 +54,7 @@ const STRETCH = /[\s\S]{1,1000}(?!\S)|[\s\S]{1,1000}/gu
 
 /** Plain text, as one child of a `Text` or several. */
 export function drawWords(text: string): string | ReactElement[] {
-  const isolated = ISOLATE + text + ISOLATE
+  const isolated = isolate(text)
   if (text.length < 1000) return isolated
   // biome-ignore lint/suspicious/noArrayIndexKey: they have only their places
   return (isolated.match(STRETCH) ?? []).map((stretch, at) => <Text key={at}>{stretch}</Text>)

@@ -43,6 +43,9 @@ test('whoever leaves a picture on its way is told that it is missing, and keeps 
   const written = { html: 'half', begun: 'begun with' }
   expect(heard).toEqual([{ ...written, sending: ['hall.png'] }, written, 'cancelled'])
   expect(alerts.pop()?.message).toMatch(/^hall.png\n/)
+  // What was written last comes after that.
+  say({ action: 'draft', html: 'half a', sending: ['hall.png'] })
+  expect(heard.at(-1)).toEqual({ ...written, html: 'half a' })
 })
 
 test('a double press on "Done" saves once, or is refused once', () => {

@@ -57,6 +57,7 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
 
   /** Names of pictures on their way: all else is kept. */
   const sending = useRef<readonly string[]>([])
+  const isLeaving = useRef(false)
   useEffect(() => askBeforeClosing(() => !isOver.current && sending.current.length > 0), [])
   const keep = () => {
     const { html } = data
@@ -89,6 +90,7 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
   const leave = () => {
     const lost = sending.current
     sending.current = []
+    isLeaving.current = true
     if (lost.length > 0) keep()
     tellOfLostFiles(lost)
     onCancel()
@@ -103,7 +105,8 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
     // The open page hears nothing of it, but one that has to be loaded anew begins with it.
     if (message?.action === 'draft' && !isOver.current) {
       data.html = message.html
-      sending.current = message.sending
+      // The last words come after "Back", which has told of the pictures.
+      sending.current = isLeaving.current ? [] : message.sending
       keep()
     }
     // Without a navigator: a screen of the app would open behind the editor.

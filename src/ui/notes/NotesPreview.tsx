@@ -11,21 +11,25 @@ import { previewPage } from './pages'
 interface NotesPreviewProps {
   html: string
   placeholder: string
+  /** A press on the page begins the first notes. Nothing for who may only read. */
+  onEdit: (() => void) | null
 }
 
 /** Notes to read. */
-export function NotesPreview({ html, placeholder }: NotesPreviewProps) {
+export function NotesPreview({ html, placeholder, onEdit }: NotesPreviewProps) {
   const { t, i18n } = useTranslation()
   const store = useEntityManager()
   const label = t('Notes')
   const { language } = i18n
+  const mayEdit = onEdit !== null
   const data = useMemo(
-    () => ({ html, placeholder, language, label }),
-    [html, placeholder, language, label],
+    () => ({ html, placeholder, language, label, mayEdit }),
+    [html, placeholder, language, label, mayEdit],
   )
   const hear = (text: string) => {
     const message = readEditorMessage(text)
     if (message?.action === 'open') openLink(message.url, store)
+    if (message?.action === 'edit') onEdit?.()
   }
   return <WebPage page={previewPage} data={data} onMessage={hear} label={label} />
 }

@@ -4,6 +4,8 @@ export type EditorMessage =
   | { action: 'cancel' }
   /** Escape was pressed, which the app doesn't hear of. */
   | { action: 'back' }
+  /** Where there are no notes yet, somebody wants to write some. */
+  | { action: 'edit' }
   /** A link was followed. */
   | { action: 'open'; url: string }
   /** What has been written so far, without the pictures that are still being sent: of those, the names. */
@@ -18,7 +20,7 @@ export function readEditorMessage(text: string): EditorMessage | null {
     return null
   }
   const { action, html, url, sending } = (message ?? {}) as Record<string, unknown>
-  if (action === 'cancel' || action === 'back') return { action }
+  if (action === 'cancel' || action === 'back' || action === 'edit') return { action }
   if (action === 'open' && typeof url === 'string') return { action, url }
   if (action === 'save' && typeof html === 'string') return { action, html }
   if (action === 'draft' && typeof html === 'string') {

@@ -44,10 +44,7 @@ export function createLinkField(
       const added = create('a', '', input.value.trim())
       added.removeAttribute('class')
       added.href = address
-      document.execCommand('insertHTML', false, added.outerHTML)
-      // Some browsers would take what is typed next for a part of the link.
-      const inserted = place.find('a')
-      if (inserted) moveBehind(inserted, place)
+      place.insert(added.outerHTML)
     }
   }
   // A closed frame sends no forms, and doesn't even tell of it.
@@ -82,12 +79,6 @@ export function createLinkField(
 function selectAll(element: Element, place: WritingPlace): void {
   const range = document.createRange()
   range.selectNodeContents(element)
-  place.moveTo(range)
-}
-
-function moveBehind(element: Element, place: WritingPlace): void {
-  const range = document.createRange()
-  range.setStartAfter(element)
   place.moveTo(range)
 }
 

@@ -77,7 +77,7 @@ export function createPictures(
       for (const file of files) {
         const number = nextNumber()
         const shown = URL.createObjectURL(file)
-        document.execCommand('insertHTML', false, `<img src="${shown}" data-sending="${number}">`)
+        place.insert(`<img src="${shown}" data-sending="${number}">`)
         const image = notes.querySelector<HTMLImageElement>(`img[data-sending="${number}"]`)
         if (!image) continue
         const reveal = () => image.scrollIntoView({ block: 'nearest' })

@@ -8,17 +8,22 @@ interface PreviewData {
   placeholder: string
   language: string
   label: string
+  mayEdit: boolean
 }
 
 const notes = document.createElement('main')
+notes.className = 'notes'
 // Long notes scroll by the arrow keys too.
 notes.tabIndex = 0
 document.body.append(notes)
 
 let tell: Send = () => {}
 followLinks(notes, (message) => tell(message))
+notes.addEventListener('click', () => {
+  if (notes.matches('.writable')) tell({ action: 'edit' })
+})
 
-listenToApp<PreviewData>(({ html, placeholder, language, label }, send) => {
+listenToApp<PreviewData>(({ html, placeholder, language, label, mayEdit }, send) => {
   tell = send
   document.documentElement.lang = language.replace('_', '-')
   notes.setAttribute('aria-label', label)
@@ -27,6 +32,7 @@ listenToApp<PreviewData>(({ html, placeholder, language, label }, send) => {
   for (const frame of notes.querySelectorAll('iframe')) frame.replaceWith(linkTo(frame))
   const isEmpty = isBlank(notes)
   notes.classList.toggle('empty', isEmpty)
+  notes.classList.toggle('writable', isEmpty && mayEdit)
   if (isEmpty) notes.replaceChildren(placeholder)
   notes.scrollTop = place
 })
