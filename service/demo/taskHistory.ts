@@ -29,11 +29,11 @@ export type ChangeRow = [
 ]
 
 export function addTaskChanges(demo: Demo, task: TaskRecord, rows: ChangeRow[]): void {
-  const { store } = demo.context
+  const { store, clock } = demo.context
   for (const [by, hours, before, after = {}] of rows) {
     const author = store.get('USER', userId(by))
     const change = { store, before: { ...task, ...before }, after: { ...task, ...after } }
-    for (const event of author ? describeTask(change, author) : []) {
+    for (const event of author ? describeTask(change, author, clock.now()) : []) {
       addFeedItem(demo, getFeedPlace(task), [userId(by), demo.ago(0, hours)], event)
     }
   }

@@ -108,3 +108,26 @@ test('a board tells of its making, its members and its categories; clients get n
     { type: 'UPDATE_ASSIGNED_ADD', text: `Assigned to ${tomasXml}.` },
   ])
 })
+
+const changeTask = async (client: TestClient, id: string, change: Row[0]) =>
+  getItems((await client.send(update('TASK', id, change))).received).map(({ type }) => type)
+
+test('who goes on with the notes another day has changed them once more', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const write = (notes: string) =>
+    changeTask(ellen, chair, (patches) => patches.update('tinymceNotes', notes))
+  expect([await write('a'), await write('ab')]).toEqual([['UPDATE_NOTES'], []])
+  service.running.setClockAhead(9 * 86_400_000)
+  expect([await write('abc'), await write('abcd')]).toEqual([['UPDATE_NOTES'], []])
+})
+
+test('nobody gives the next one of a repeating task to its people', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const tomas = await TestClient.signIn(service.running, 'tomas@tovra.test')
+  const repeats = { type: 'WEEK', frequency: 1, start: monday }
+  const assigned = [ellen, tomas].map(({ userId }) => ({ userId }))
+  const plants = { name: 'Water the plants', dueAt: monday, repeats, assigned, projectId: board }
+  await ellen.send(create('TASK', { _id: 'plants', ...plants }))
+  const types = await changeTask(ellen, 'plants', (p) => p.update('status', 'COMPLETED'))
+  expect(types.sort()).toEqual(['CREATE', 'UPDATE_STATUS'])
+})

@@ -246,6 +246,12 @@ test('contacts hear of each other, and whoever blocks the other takes their task
   const contact = { userId: marco.userId }
   await send(ellen, { _id: 'a', type: 'ADD_CONTACTS', data: { emails: ['new@tovra.test'] } })
   expect(await getTexts(marco)).toEqual(['Ellen Marsh wants to connect with you'])
+  await service.confirmAddress()
+  const match = { userId: ellen.userId }
+  await marco.send(
+    update('USER', marco.userId, (p) => p.updateByObject('contacts', match, 'status', 'CURRENT')),
+  )
+  expect((await marco.getInitialData()).undismissedNotificationCount).toBe(0)
 
   const assigned = [{ ...contact, byUserId: ellen.userId }]
   await send(ellen, create('TASK', { _id: 'theirs', name: 'Theirs', assigned }))
@@ -259,4 +265,19 @@ test('contacts hear of each other, and whoever blocks the other takes their task
   ])
   const { tasks } = (await ellen.call('GET', '/api/v2/tasks/theirs')).body
   expect(tasks).toMatchObject([{ assigned: [] }])
+})
+
+test('congratulations that are taken back and given again are no further news', async () => {
+  const praise = { userId: ellen.userId }
+  await aiko.send(update('TASK', oak, (patches) => patches.update('status', 'COMPLETED')))
+  await ellen.send(update('TASK', oak, (patches) => patches.add('congrats', praise)))
+  const [card] = await getNews(aiko)
+  await aiko.send(
+    update('NOTIFICATION', card?._id ?? '', (patches) => patches.update('dismissed', true)),
+  )
+  await ellen.send(
+    update('TASK', oak, (patches) => patches.removeByObject('congrats', praise)),
+    update('TASK', oak, (patches) => patches.add('congrats', praise)),
+  )
+  expect(await getTexts(aiko)).toEqual([])
 })

@@ -71,7 +71,7 @@ function create(context: Context, content: object): void {
 }
 
 /** The notification about the same thing that the user still has to look at. */
-export const findOpen = (store: Store, userId: string, news: News) =>
+const findOpen = (store: Store, userId: string, news: News) =>
   store
     .find(indexes.notificationsBySubject, getSubject({ userId, ...news }))
     .find(({ dismissed, deleted }) => !dismissed && !deleted)

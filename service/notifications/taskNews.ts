@@ -1,7 +1,9 @@
 import { getReaders } from '../access/readers'
 import type { Context } from '../context'
 import { taskXml, userXml } from '../entities/markup'
-import type { FeedItemRecord, Person, TaskRecord } from '../entities/records'
+import type { FeedItemRecord, NotificationRecord, Person, TaskRecord } from '../entities/records'
+import { getSubject, indexes } from '../store/indexes'
+import type { Store } from '../store/Store'
 import type { Change } from '../sync/changes'
 import { notify } from './notify'
 
@@ -63,9 +65,10 @@ function getMentioned(task: TaskRecord, { type, data }: FeedItemRecord): Person[
 export function tellCongrats(context: Context, { type, before, after }: Change): void {
   if (type !== 'TASK' || !before || before.congrats === after.congrats) return
   const { store } = context
-  const { _id: taskId, name: taskName, congrats, completedBy, assigned } = after as TaskRecord
+  const task = after as TaskRecord
+  const { _id: taskId, name: taskName, congrats, completedBy, assigned } = task
   const old = new Set((before as TaskRecord).congrats.map(({ userId }) => userId))
-  const readers = getReaders(store, 'TASK', after as TaskRecord)
+  const readers = getReaders(store, 'TASK', task)
   for (const { userId } of congrats) {
     const user = store.get('USER', userId)
     if (!user || old.has(userId)) continue
@@ -76,9 +79,19 @@ export function tellCongrats(context: Context, { type, before, after }: Change):
       taskId,
       taskName,
     }
-    const others = completers.filter((id) => id !== userId && readers.has(id ?? ''))
+    const others = completers.filter(
+      (id) => id && id !== userId && readers.has(id) && !hasHeardOf(store, id, task, user._id),
+    )
     notify(context, others, { type: 'TASK_CONGRATS', data }, joinCongrats)
   }
+}
+
+/** Who takes their congratulations back and gives them again says nothing new. */
+function hasHeardOf(store: Store, userId: string, task: TaskRecord, byUserId: string): boolean {
+  const subject = getSubject({ userId, type: 'TASK_CONGRATS', data: { taskId: task._id } })
+  const isOfThem = ({ timestamp, data }: NotificationRecord) =>
+    timestamp >= (task.completedAt ?? '') && asList(data.congratsUserIds).includes(byUserId)
+  return store.find(indexes.notificationsBySubject, subject).some(isOfThem)
 }
 
 type Congrats = { congratsUserIds?: string[]; congratsUserNames?: string[] }

@@ -162,3 +162,21 @@ test('a reminder that was made without a network, of a date that has gone meanwh
   service.running.setClockAhead(2 * HOUR)
   expect(await getReminders()).toEqual([])
 })
+
+test('the tasks of an archived board remind nobody', async () => {
+  await setDueAt(inHours(4))
+  const owner = { userId: aiko.userId, createdBy: aiko.userId }
+  const remindAt = { date: inHours(1), hasTime: true }
+  await aiko.send(
+    create('REMINDER', { ...owner, taskId: chair, remindAt }),
+    remindAiko({ remindAt: inHours(3.8) }),
+  )
+  const archive = (isArchived: boolean) =>
+    ellen.send(update('PROJECT', documentId('autumn'), (p) => p.update('archived', isArchived)))
+  await archive(true)
+  service.running.setClockAhead(2 * HOUR)
+  expect(await getReminders()).toEqual([])
+  await archive(false)
+  service.running.setClockAhead(5 * HOUR)
+  expect(await getReminders()).toMatchObject([{ data: { reminderData: { type: 'TASK_DUE' } } }])
+})

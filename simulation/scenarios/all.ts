@@ -1,3 +1,4 @@
+import { bell } from './bell'
 import { chats } from './chats'
 import { crashes } from './crashes'
 import { damage } from './damage'
@@ -23,6 +24,7 @@ export const scenarios: Scenarios = {
   ...together,
   ...twoWriters,
   ...chats,
+  ...bell,
   ...sharedMap,
   ...sharedWhiteboard,
   ...offline,

@@ -3,7 +3,9 @@ import { tellOfComments } from '../../notifications/branchNews'
 import { tellChatMembers, tellMentionedInChats } from '../../notifications/chatNews'
 import { writeChatNotices } from '../../notifications/chatNotices'
 import { tellContacts } from '../../notifications/contactNews'
+import { dismissDeletedMessages } from '../../notifications/deletedMessages'
 import { tellMembers } from '../../notifications/documentNews'
+import { dismissContactNews } from '../../notifications/endedContacts'
 import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
@@ -91,7 +93,9 @@ const effects: Effect[] = [
   watchChats,
   watchStatuses,
   dismissReadChats,
+  dismissDeletedMessages,
   tellContacts,
+  dismissContactNews,
   moveDependantTasks,
   keepUsedSuccessors,
   keepRepeatZone,

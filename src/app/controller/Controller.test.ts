@@ -747,6 +747,15 @@ describe('logging out', () => {
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
   })
 
+  test('is explained when the service has ended the sign-in', async () => {
+    const app = await device.start()
+    server.answers.set('GET /v2/status', { status: 401 })
+    app.controller.service.api().status(() => {})
+    await pass(2000)
+    expect(app.controller.service.isAuthenticated()).toBe(false)
+    expect(app.modules.alerts.alerts).toMatchObject([{ title: 'You’ve been logged out' }])
+  })
+
   test('doesn’t follow from an attempt to sign in that was refused before the right one', async () => {
     const app = await device.start()
     app.controller.logout(true, false)

@@ -101,6 +101,8 @@ export class Controller {
 
   readonly pushRegistration: PushRegistration
   readonly endedSignIns: EndedSignIns
+  /** Until the service has answered, and while the sign-in that goes with the account ends. */
+  isDeletingAccount = false
   /** Who waits for the end of the logout that is under way. */
   runningLogout: Callback[] | null = null
 

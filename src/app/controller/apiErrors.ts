@@ -1,6 +1,8 @@
 import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log, redact } from '../log'
 import type { Controller } from './Controller'
@@ -39,8 +41,18 @@ export function onAPI401Error(controller: Controller, response: ApiResponse): vo
 /** The sign-in has ended. The user's unsent changes wait for the next one. */
 export function handleAPI401Error(controller: Controller, response: ApiResponse): void {
   log('CTRL: API Response [401]', redact(response))
-  if (controller.service.isAuthenticated()) controller.logout(true, false)
+  if (!controller.service.isAuthenticated()) return
+  const isExpected = controller.runningLogout !== null || controller.isDeletingAccount
+  const isVisitor = controller.getUser()?.isAnonUser() === true
+  controller.logout(true, false, isExpected || isVisitor ? undefined : tellOfEnd)
 }
+
+const tellOfEnd = () =>
+  showAlert({
+    title: i18n.t('You’ve been logged out'),
+    message: i18n.t('Log in again to continue. Anything that wasn’t sent yet has been kept.'),
+    buttons: [{ text: i18n.t('OK') }],
+  })
 
 /** The server no longer knows this client, or the messages that it missed. */
 export function handleAPIMessages404Error(controller: Controller, response: ApiResponse): void {

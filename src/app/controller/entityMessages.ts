@@ -15,6 +15,7 @@ import { keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
+import { onDismissUnheld } from './rules/notifications'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
 import { checkPlace } from './strayEntities'
@@ -112,6 +113,7 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
+  if (!entity && type === 'NOTIFICATION' && !work.isReapplied) onDismissUnheld(controller, patches)
   if (entity && type === 'TASK' && hasMovedAway(controller, entity as TaskModel, patches)) {
     removeMovedTask(controller, work, entity as TaskModel)
     return

@@ -9,6 +9,9 @@ import { keepTexts } from './refusedTexts'
 /** What the controller hears from its construction to the end of the process. */
 export function installListeners(controller: Controller): void {
   EventBus.on('auth/logout', controller.logout)
+  EventBus.on('deletingAccount', (isDeleting) => {
+    controller.isDeletingAccount = isDeleting
+  })
   EventBus.on('api/401', (response) => onAPI401Error(controller, response))
   EventBus.on('api/400', (response) => onAPI400Error(controller, response))
   EventBus.on('api/messages/404', controller.handleAPIMessages404Error)

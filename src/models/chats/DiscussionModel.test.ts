@@ -266,3 +266,21 @@ test('pictures and files of a chat', () => {
   chat.set('avatarUrl', 'https://localhost:4400/emoji/svg/1f600.svg')
   expect(chat.getAvatarImageUrl()).toBe('https://localhost:4400/emoji/72x72/1f600.png')
 })
+
+test('nothing is unread where it can’t be read: with somebody who is gone or blocked', () => {
+  addUsers('Ann', 'Bo', 'Cy', 'Di')
+  const createdAt = at('10:00')
+  for (const other of ['Ann', 'Bo', 'Cy', 'Di', 'gone']) {
+    addDirect(other, { _id: other, lastDiscussionMessageCreatedAt: createdAt })
+    const message = { discussionId: other, createdBy: other, type: 'USER', createdAt }
+    add('DISCUSSION_MESSAGE', message)
+  }
+  setState({ Ann: {}, Bo: {}, Cy: {}, Di: {}, gone: {} })
+  client.entityManager.user?.set('contacts', [
+    { userId: 'Ann', status: 'CURRENT' },
+    { userId: 'Bo', status: 'INVITE_RECEIVED', blockedBy: 'me' },
+    { userId: 'Cy', status: 'CURRENT', blockedBy: 'Cy' },
+  ])
+  const unread = chats.filter((chat) => chat.hasUnreadMessages(client.entityManager))
+  expect(unread.map(({ id }) => id)).toEqual(['Ann', 'Di'])
+})

@@ -38,19 +38,21 @@ export function CommentAttachments({
   return (
     <View>
       <Text style={styles.quiet}>{t('Attached files:')}</Text>
-      {held.map((file) => (
-        <TaskAttachmentListItem
-          key={file._id}
-          {...rest}
-          task={task}
-          attachment={file}
-          signedThumbnailUrl={attachmentThumbnailUrlMap?.[file._id]?.signedThumbnailUrl}
-          size="small"
-          styles={{ taskAttachmentThumbnailContainer: styles.file }}
-          showDelete={false}
-          showDate={false}
-        />
-      ))}
+      <View role="list">
+        {held.map((file) => (
+          <TaskAttachmentListItem
+            key={file._id}
+            {...rest}
+            task={task}
+            attachment={file}
+            signedThumbnailUrl={attachmentThumbnailUrlMap?.[file._id]?.signedThumbnailUrl}
+            size="small"
+            styles={{ taskAttachmentThumbnailContainer: styles.file }}
+            showDelete={false}
+            showDate={false}
+          />
+        ))}
+      </View>
       {held.length < ids.size && (
         <Text style={styles.quiet}>
           {t('{{count}} attachment has been deleted', { count: ids.size - held.length })}

@@ -59,6 +59,7 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
       (count: number) => this.onChangeUndismissedNotificationCount(count),
     )
     this.listenToSafe(this.entityManager?.user, 'change:contacts change:discussions', updateDot)
+    this.listenToSafe(this.entityManager?.getCollection('USER'), 'remove', updateDot)
     // A load of all data brings the chats before their messages, and new chats without a change.
     this.listenToSafe(EventBus, 'em:user:set', updateDot)
   }

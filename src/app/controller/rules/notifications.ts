@@ -1,3 +1,4 @@
+import { findAttributePatch, type Patch } from '../../../entities/patchEngine'
 import type { NotificationModel } from '../../../models/notifications/NotificationModel'
 import { push } from '../../../platform/push'
 import { removeShownNotification } from '../../shownNotifications'
@@ -30,6 +31,12 @@ export function onNotificationChangeDismissed(
   // Dismissing all of them only changes the models, and would be forgotten at a restart.
   controller.entityManager?.updateEntityInDB('NOTIFICATION', notification.attributes)
   removeShownNotification(notification.id)
+}
+
+/** Another device has dismissed one that isn't held here. It was counted all the same. */
+export function onDismissUnheld(controller: Controller, patches: readonly Patch[]): void {
+  if (findAttributePatch(patches, 'dismissed')?.value !== true) return
+  getNotifications(controller)?.decrementUndismissedCountFromNotification()
 }
 
 export function onNotificationUndissmisedCountUpdate(_controller: Controller, count: number): void {

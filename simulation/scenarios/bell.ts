@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict'
+import type { SimulatedClient } from '../SimulatedClient'
+import {
+  add,
+  change,
+  comment,
+  getStore,
+  getUserId,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
+
+/** More notifications than come with a load of all data. */
+const MANY = 51
+
+const getNews = (client: SimulatedClient) => getStore(client).getCollection('NOTIFICATION')
+
+export const bell: Scenarios = {
+  'the bell counts right also what a device doesn’t hold': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const names = Array.from({ length: MANY }, (_, index) => `Plank ${index}`)
+    const [oldest = ''] = names
+    for (const name of names) {
+      add(ellen, name)
+      change(ellen, name, 'followers', [{ userId: getUserId(ellen) }])
+    }
+    await settle(world)
+    for (const name of names) {
+      comment(priya, name, 'Too dark')
+      await settle(world)
+    }
+    const tablet = await world.addClient('Ellen’s tablet')
+    tablet.start()
+    await settle(world)
+    const count = getNews(ellen).getUndismissedCount()
+    const getCounts = () => [ellen, tablet].map((client) => getNews(client).getUndismissedCount())
+    assert.deepEqual(getCounts(), [count, count])
+
+    comment(priya, oldest, 'Much too dark')
+    await settle(world)
+    assert.deepEqual(getCounts(), [count, count])
+
+    const patches = getStore(ellen).createPatchBuilder().update('dismissed', true).getPatches()
+    const entity = getNews(ellen).filterByNew().orderByTimestamp().last()
+    assert.ok(entity && !getNews(tablet).get(entity.id))
+    getStore(ellen).updateEntity({ entity, patches })
+    await settle(world)
+    assert.deepEqual(getCounts(), [count - 1, count - 1])
+  },
+}
