@@ -26,6 +26,9 @@ const path = `/whiteboards/${documentId('window')}`
 const findItem = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).first()
 
+/** It also says what it holds. */
+const findCollection = (page: Page) => page.getByRole('button', { name: /^New Collection/ })
+
 async function findMiddle(page: Page, name: string): Promise<Spot> {
   const box = await findItem(page, name).boundingBox()
   assert.ok(box, name)
@@ -67,11 +70,11 @@ test('two people move, stack and take what stands on one board', async () => {
   await other.hold(handle)
   await other.move(hours)
   await other.lift()
-  await findItem(second, 'New Collection').waitFor()
+  await findCollection(second).waitFor()
   await first.waitForTimeout(1000)
-  assert.equal(await findItem(first, 'New Collection').count(), 0)
+  assert.equal(await findCollection(first).count(), 0)
   await one.lift()
-  await findItem(first, 'New Collection').waitFor()
+  await findCollection(first).waitFor()
 
   // Both take the same note: the later drop counts, and nothing is doubled.
   const lamp = await findMiddle(first, 'One warm lamp, on until midnight')

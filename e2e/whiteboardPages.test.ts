@@ -158,8 +158,6 @@ test('on the whiteboard itself, who may only read moves, adds and changes nothin
   await priya.keyboard.press('Escape')
   await settle()
   await press(priya, 'Add')
-  await settle()
-  await priya.getByRole('menuitem', { name: 'Note' }).click()
   await refuse()
 
   await ellen.waitForTimeout(1500)

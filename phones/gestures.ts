@@ -56,7 +56,7 @@ export const planGestures = ({ records }: Demo): Step[] => [
     run: async (phone) => {
       phone.open(`whiteboards/${documentId('catalogue')}`)
       await phone.reach('Whiteboard')
-      await moveCanvas(phone, NOTE, 'Headlines')
+      await moveCanvas(phone, NOTE, 'Two pages on how an ash becomes a chair')
     },
   },
   {

@@ -42,6 +42,8 @@ export function Wall({ boardId = 'wall', selectedId, panel }: WallProps) {
       drops: new DropTargets(),
       getNode: (id) => layOut().find((node) => node.id === id) ?? null,
       getCenterOfViewport: () => ({ x: 180, y: 500 }),
+      getNodes: () => [],
+      isSeen: () => true,
       scrollTo: () => {},
       open: (action) => panels.current?.open(action),
     }),

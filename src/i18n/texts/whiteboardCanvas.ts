@@ -38,4 +38,13 @@ export const whiteboardCanvasTexts = {
     it: 'Una sezione non può coprire altri elementi. Per aggiungerli, trascinali nella sezione.',
     cy: 'Ni allwch symud adran ar ben elfennau eraill. I ychwanegu elfennau at adran, llusgwch nhw i mewn iddi.',
   },
+  'You cannot make changes to an archived Whiteboard.': {
+    fr: 'Vous ne pouvez pas modifier un tableau blanc archivé.',
+    ja: 'アーカイブ済みのホワイトボードは変更できません。',
+    ko: '보관된 화이트보드는 변경할 수 없습니다.',
+    zh_CN: '您无法更改已归档的白板。',
+    pt_BR: 'Você não pode alterar um quadro branco arquivado.',
+    it: 'Non puoi modificare una lavagna archiviata.',
+    cy: 'Ni allwch newid bwrdd gwyn sydd wedi’i archifo.',
+  },
 } satisfies Texts

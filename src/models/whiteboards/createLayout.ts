@@ -112,6 +112,10 @@ export function createLayout(
   return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
 }
 
+/** All that has a box of its own, in the order of drawing: a section, then what it holds. */
+export const listBoxes = (nodes: readonly CanvasNode[]): CanvasNode[] =>
+  nodes.flatMap((node) => (node.model.getType() === 'section' ? [node, ...node.children] : [node]))
+
 /** An arrow whose end has been deleted leads nowhere; one within a collection isn't seen. */
 export const isDrawn = ({ model, ends }: CanvasNode): boolean => !!ends || !isTied(model)
 

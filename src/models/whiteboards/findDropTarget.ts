@@ -9,6 +9,12 @@ export const getOverlap = (a: Bounds, b: Bounds): number => {
   return width > 0 && height > 0 ? width * height : 0
 }
 
+export const isWithin = (part: Bounds, whole: Bounds): boolean =>
+  part.x >= whole.x &&
+  part.y >= whole.y &&
+  part.x + part.width <= whole.x + whole.width &&
+  part.y + part.height <= whole.y + whole.height
+
 /** Collections don't hold others. */
 function accepts(target: CanvasNode, held: CanvasNode): boolean {
   const type = target.model.getType()

@@ -5,7 +5,7 @@ import type { CanvasCamera } from './CanvasCamera'
 import { getUsed } from './camera'
 
 /** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
-export const { KEY } = PointerType
+export const { KEY, MOUSE } = PointerType
 
 /** Another part is drawn at most so often while the finger leaves the last one. */
 const REDRAW = 250

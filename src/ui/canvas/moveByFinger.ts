@@ -68,5 +68,5 @@ export function moveByFinger<Place extends Grip>(
     x.value += event.changeX / zoom.value
     y.value += event.changeY / zoom.value
   }
-  return { isAlone, mayTap, isSwing, find, take, letGo, onTouchesDown, onBegin, onChange }
+  return { isAlone, mayTap, isSwing, find, take, carry, letGo, onTouchesDown, onBegin, onChange }
 }

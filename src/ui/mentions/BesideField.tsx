@@ -1,18 +1,31 @@
-import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useEffect, useId } from 'react'
+import { type PointerEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
+import { hideTooltip, showTooltip } from '../kit/messages/tooltip'
 
 interface Props {
   /** Whether the button inside is. */
   isDisabled: boolean
+  /** The keys that do the same. A mouse that rests on the button is told. */
+  keys?: string | false
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** For the button that sends a text: the field keeps the focus, also at a second press. */
-export function BesideField({ isDisabled, style, children }: Props) {
+export function BesideField({ isDisabled, keys, style, children }: Props) {
+  const id = useId()
+  useEffect(() => () => hideTooltip(id), [id])
+  const tellKeys = ({ nativeEvent: { pageX: x, pageY: y } }: PointerEvent) => {
+    if (keys) showTooltip({ id, text: keys, x, y })
+  }
   return (
-    <View {...KEEPS_FOCUS} style={style}>
+    <View
+      {...KEEPS_FOCUS}
+      onPointerEnter={tellKeys}
+      onPointerLeave={() => hideTooltip(id)}
+      style={style}
+    >
       {children}
       {/* In a browser, nobody hears of a press on a disabled button. */}
       {isDisabled && <View style={StyleSheet.absoluteFill} />}

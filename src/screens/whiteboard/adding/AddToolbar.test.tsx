@@ -4,13 +4,25 @@ import { KitProvider } from '../../../ui/kit/KitProvider'
 import { pressGuard } from '../../../ui/kit/press/skipDoublePress'
 import { AddToolbar } from './AddToolbar'
 
-test('a double press on the plus leaves its menu open', () => {
+function open(mayOpen: boolean) {
   const onOpen = jest.fn()
+  const toolbar = { mayOpen: () => mayOpen, onOpen, onActionSelect: () => {} }
   render(
     <KitProvider>
-      <AddToolbar isCovered={false} onOpen={onOpen} onActionSelect={() => {}} />
+      <AddToolbar isCovered={false} {...toolbar} />
     </KitProvider>,
   )
+  return onOpen
+}
+
+test('nothing is offered to who may add nothing', () => {
+  const onOpen = open(false)
+  fireEvent.press(screen.getByRole('button', { name: 'Add' }))
+  expect(onOpen).not.toHaveBeenCalled()
+})
+
+test('a double press on the plus leaves its menu open', () => {
+  const onOpen = open(true)
   const isKeptOff = (timestamp: number) =>
     pressGuard.onStartShouldSetResponderCapture?.({
       nativeEvent: { pageX: 300, pageY: 700, timestamp },

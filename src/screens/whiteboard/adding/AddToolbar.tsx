@@ -39,12 +39,14 @@ const MOVING = 150
 interface AddToolbarProps {
   /** The buttons of a selected item lie there. */
   isCovered: boolean
+  /** Asked before it unfolds: false, once somebody has been told why nothing can be added. */
+  mayOpen: () => boolean
   onOpen: () => void
   onActionSelect: (type: ProjectBoardItemType) => void
 }
 
 /** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
-export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProps) {
+export function AddToolbar({ isCovered, mayOpen, onOpen, onActionSelect }: AddToolbarProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
@@ -61,6 +63,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   }
   /** By a press, whose second half would undo it, or put the same thing there twice. */
   const pressToggle = () => {
+    if (!isOpen && !mayOpen()) return
     skipDoublePress()
     toggle()
   }

@@ -28,9 +28,10 @@ interface AddToolbarContainerProps {
   projectBoardId: string
 }
 
-/** The buttons that put something new on a whiteboard, in the middle of what is seen. */
+/** The buttons that put something new on a whiteboard, as near to the middle of the view as there is room. */
 export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps) {
-  const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const board = useWhiteboardContext()
+  const { selection } = board
   const goOnWith = useNewItem()
   const selectedId = useSelectedId()
   const { t } = useTranslation()
@@ -44,9 +45,12 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   const close = () => setQuestion(null)
 
   const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
-    const place = { projectBoardId, middle: getCenterOfViewport() }
-    const item = createItem(type, { ...values, ...place }, entityManager)
-    scrollTo(item.getBounds(entityManager), isLow ? covered : undefined)
+    const place = { middle: board.getCenterOfViewport(), nodes: board.getNodes() }
+    const item = createItem(type, { ...values, projectBoardId, ...place }, entityManager)
+    const { x, y, ...size } = item.getBounds(entityManager)
+    const around = board.getNode(item.getParentId())
+    const bounds = { x: x + (around?.x ?? 0), y: y + (around?.y ?? 0), ...size }
+    if (!board.isSeen(bounds)) board.scrollTo(bounds, isLow ? covered : undefined)
     announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
     return item
   }
@@ -72,6 +76,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
     <>
       <AddToolbar
         isCovered={selectedId !== null}
+        mayOpen={mayEdit}
         onOpen={() => selection.select(null)}
         onActionSelect={choose}
       />

@@ -5,7 +5,6 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated'
-import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
@@ -18,12 +17,15 @@ import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
 import { brokenRow } from '../../../ui/lists/brokenRow'
 import { BoardItemFactory } from '../items/BoardItemFactory'
-import { getSpokenName } from '../items/getSpokenName'
 import { CORNER_INSET } from './listBoardItems'
+import { markItem } from './useItemKeys'
+import { useSpokenName } from './useSpokenName'
 import { useHasContentRight, useIsSelected, useWhiteboardContext } from './WhiteboardContext'
+import type { WhiteboardLayout } from './WhiteboardLayout'
 
 export interface BoardItemBoxProps {
   node: CanvasNode
+  layout: WhiteboardLayout
   /** How near the canvas is seen. */
   zoom: SharedValue<number>
   /** What moves or stretches it while a finger holds it. */
@@ -42,22 +44,23 @@ export const BoardItemBox = memo(
   (before, after) => before.held === after.held && before.node === after.node,
 )
 
-function PlainItemBox({ node, zoom, held, glides, onHeight, onFocus }: BoardItemBoxProps) {
-  const { t } = useTranslation()
+function PlainItemBox({ node, layout, zoom, held, glides, onHeight, onFocus }: BoardItemBoxProps) {
   const { selection } = useWhiteboardContext()
   const { id, model, x, y, width, height } = node
   useForceRender(model, LABEL_EVENTS)
   const isSelected = useIsSelected(id)
   const viewKey = useViewKey(held !== undefined)
   const isSelectable = model.isSelectable()
+  const isArrow = model.getType() === 'arrow'
+  const spokenName = useSpokenName(node, layout)
   const nudge = held ? NUDGE : 0
   const isFitted = isFileCollection(model)
   const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
   return (
     <Animated.View
       key={viewKey}
-      role={isSelectable ? 'button' : undefined}
-      aria-label={getSpokenName(model, t)}
+      role={isSelectable ? 'button' : isArrow ? 'img' : 'group'}
+      aria-label={spokenName}
       aria-pressed={isSelectable ? isSelected : undefined}
       onLayout={isFitted ? ({ nativeEvent }) => onHeight(id, nativeEvent.layout.height) : undefined}
       style={[
@@ -65,10 +68,11 @@ function PlainItemBox({ node, zoom, held, glides, onHeight, onFocus }: BoardItem
         { left: x, top: y, ...size },
         held ?? (glides ? styles.gliding : AT_REST),
         held && styles.held,
-        model.getType() === 'arrow' && styles.arrow,
+        isArrow && styles.arrow,
       ]}
       {...(isSelectable && pressByKeys(() => selection.select(id)))}
       {...followFocus((isReached) => onFocus(id, isReached))}
+      {...markItem(id)}
     >
       {/* So that it can still be selected and deleted. */}
       <Boundary place="whiteboard item" of={model} instead={brokenRow}>

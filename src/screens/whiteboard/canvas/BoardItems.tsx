@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated'
 import type { Point } from '../../../layout/engine/types'
-import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { type CanvasNode, listBoxes } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
@@ -10,7 +10,7 @@ import { type HeldPlace, useEdgeScroll } from '../../../ui/canvas/useEdgeScroll'
 import { useHeld } from '../../../ui/canvas/useHeld'
 import { BoardItemBox, type BoardItemBoxProps } from './BoardItemBox'
 import type { ItemDrag } from './ItemDrag'
-import { isInFrame, listAround, listBoxes, listItemGrips } from './listBoardItems'
+import { isInFrame, listAround, listItemGrips } from './listBoardItems'
 import { resize } from './resize'
 import { useFilling } from './useFilling'
 import { useHasContentRight, useSelectedId } from './WhiteboardContext'
@@ -88,22 +88,20 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   return shown.map((node) => {
     const box = {
       node,
+      layout,
       zoom: canvas.camera.zoom,
       held: getHeldStyle(node.id),
       glides: !isStill && layout.isGliding(node.id),
       onHeight: layout.noteHeight,
       onFocus: noteFocus,
     }
-    return node.ends ? (
-      <ArrowBox key={node.id} layout={layout} {...box} />
-    ) : (
-      <BoardItemBox key={node.id} {...box} />
-    )
+    return node.ends ? <ArrowBox key={node.id} {...box} /> : <BoardItemBox key={node.id} {...box} />
   })
 }
 
 /** An arrow, which goes along while a finger moves what it is tied to. */
-function ArrowBox({ layout, ...box }: BoardItemBoxProps & { layout: WhiteboardLayout }) {
+function ArrowBox(box: BoardItemBoxProps) {
+  const { layout } = box
   const node = useEntityValue(layout, 'follow', () => layout.getFollowing(box.node))
   return <BoardItemBox {...box} node={node} glides={box.glides && node === box.node} />
 }

@@ -3,6 +3,7 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { alerts } from '../../../platform/alerts/index.node'
 import { DropTargets } from './DropTargets'
+import { ItemCarrier } from './ItemCarrier'
 import { ItemDrag } from './ItemDrag'
 import { listItemGrips } from './listBoardItems'
 import { WhiteboardLayout } from './WhiteboardLayout'
@@ -29,5 +30,30 @@ test.each<[string, Partial<ProjectBoardItemAttributes>, string, number, string[]
   drag.drop({ x: 50, y: 0 })
   expect(client.takeSent()).toHaveLength(count)
   expect(alerts.map(({ title }) => title)).toEqual(titles)
+  layout.close()
+})
+
+test('by keys an item goes over others, and is dropped once', () => {
+  const note = { type: 'note', projectBoardId: 'wall', width: 100, height: 100 }
+  const client = new TaskClient({
+    PROJECT_BOARD: { wall: { members: getMembers('DEFAULT') } },
+    PROJECT_BOARD_ITEM: {
+      a: { ...note, position: { x: 0, y: 0 } },
+      b: { ...note, position: { x: 110, y: 0 } },
+      fixed: { ...note, position: { x: 0, y: 500 }, pinned: true },
+    },
+  })
+  const layout = new WhiteboardLayout('wall', client.entityManager)
+  const drag = new ItemDrag(client.entityManager, layout, new DropTargets(), i18n.t)
+  drag.grips.value = listItemGrips(layout.nodes, null)
+  const carrier = new ItemCarrier(drag, layout)
+  client.takeSent()
+  expect(carrier.step('fixed', { x: 20, y: 0 })).toBeNull()
+  for (let step = 0; step < 12; step += 1) carrier.step('a', { x: 20, y: 0 })
+  expect(client.takeSent()).toEqual([])
+  carrier.putDown()
+  carrier.putDown()
+  expect(client.takeSent()).toEqual([['a', ['/position', { x: 240, y: 0 }]]])
+  expect(layout.isBusy()).toBe(false)
   layout.close()
 })

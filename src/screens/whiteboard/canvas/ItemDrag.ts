@@ -11,11 +11,12 @@ import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import type { DropTargets } from './DropTargets'
 import type { ItemGrip } from './listBoardItems'
 import { resize } from './resize'
+import { TitleBars } from './TitleBars'
 import type { WhiteboardLayout } from './WhiteboardLayout'
 
 type HeldItem = Held<CanvasNode, ItemGrip>
 
-const shift = (node: CanvasNode, { x, y }: Point): CanvasNode => ({
+export const shift = (node: CanvasNode, { x, y }: Point): CanvasNode => ({
   ...node,
   x: node.x + x,
   y: node.y + y,
@@ -23,6 +24,8 @@ const shift = (node: CanvasNode, { x, y }: Point): CanvasNode => ({
 
 /** What a finger moves or stretches on a whiteboard. */
 export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
+  readonly titles = new TitleBars()
+
   constructor(
     private readonly entityManager: EntityManager,
     private readonly layout: WhiteboardLayout,

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Dimensions, StyleSheet, View } from 'react-native'
 import {
   type ComposedGesture,
@@ -7,7 +7,9 @@ import {
 } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { isDrawn } from '../../../models/whiteboards/createLayout'
+import type { Point } from '../../../models/attributeTypes'
+import { isDrawn, listBoxes } from '../../../models/whiteboards/createLayout'
+import { isWithin } from '../../../models/whiteboards/findDropTarget'
 import { getOriginBeside, getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -16,14 +18,18 @@ import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { CanvasHint } from '../../../ui/canvas/CanvasHint'
 import { clipped } from '../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../ui/canvas/useCanvasKeys'
+import { usePointer } from '../../../ui/canvas/usePointer'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
+import { getToolsHeight } from '../panels/QuickActionsSheet'
 import { BoardItems } from './BoardItems'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
+import { findPull, getPullCursor } from './findPull'
+import { ItemCarrier } from './ItemCarrier'
 import { ItemDrag } from './ItemDrag'
-import { listBoxes } from './listBoardItems'
 import { TurnedView } from './TurnedView'
+import { useItemKeys } from './useItemKeys'
 import { useWhiteboardGestures } from './useWhiteboardGestures'
 import { useWhiteboardTouches } from './useWhiteboardTouches'
 import { useHasContentRight, WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
@@ -47,9 +53,10 @@ export function Whiteboard({ board }: WhiteboardProps) {
     const drag = new ItemDrag(entityManager, layout, drops, t)
     const canvas = new CanvasCamera()
     const view = new TurnedView(canvas)
-    return { canvas, view, selection: new WhiteboardSelection(), layout, drops, drag }
+    const carrier = new ItemCarrier(drag, layout)
+    return { canvas, view, selection: new WhiteboardSelection(), layout, drops, drag, carrier }
   })
-  const { canvas, view, selection, layout, drops, drag } = parts
+  const { canvas, view, selection, layout, drops, drag, carrier } = parts
   useEffect(() => () => layout.close(), [layout])
   const value = useMemo<WhiteboardValue>(() => {
     const { x, y } = canvas.camera
@@ -58,8 +65,15 @@ export function Whiteboard({ board }: WhiteboardProps) {
       selection,
       canvas,
       drops,
+      noteTitle: drag.titles.note,
       getNode: (id) => layout.getNode(id),
       getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),
+      getNodes: () => layout.nodes,
+      isSeen: (part) => {
+        const { height, ...seen } = canvas.getSeen()
+        const covered = getToolsHeight(Dimensions.get('window')) / canvas.camera.zoom.value
+        return isWithin(part, { ...seen, height: height - covered })
+      },
       scrollTo: (part, covered) => {
         // When a phone is turned, the view hears of it later.
         const window = Dimensions.get('window')
@@ -70,7 +84,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
       },
       open: (action) => panels.current?.open(action),
     }
-  }, [board, selection, drops, layout, canvas])
+  }, [board, selection, drops, layout, drag, canvas])
   const colour = useEntityValue(board, 'change:backgroundColor', () => board.get('backgroundColor'))
   const gesture = useWhiteboardGestures(canvas, drag, useWhiteboardTouches(layout, value))
   return (
@@ -84,7 +98,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
           canvas.scrollTo(centre.x, centre.y, false, scale)
         }}
       >
-        <CanvasViewport canvas={canvas} gesture={gesture}>
+        <CanvasViewport canvas={canvas} drag={drag} carrier={carrier} gesture={gesture}>
           <BoardItems canvas={canvas} layout={layout} drag={drag} />
         </CanvasViewport>
         <FirstSteps layout={layout} />
@@ -105,14 +119,23 @@ function FirstSteps({ layout }: { layout: WhiteboardLayout }) {
 
 interface CanvasViewportProps {
   canvas: CanvasCamera
+  drag: ItemDrag
+  carrier: ItemCarrier
   gesture: ComposedGesture | GestureType
   children: ReactNode
 }
 
 /** The view through which a whiteboard is seen. What stands on it is moved as a whole. */
-function CanvasViewport({ canvas, gesture, children }: CanvasViewportProps) {
+function CanvasViewport({ canvas, drag, carrier, gesture, children }: CanvasViewportProps) {
   const view = useRef<View>(null)
   useCanvasKeys(view, canvas)
+  const getCursor = useCallback(
+    (at: Point, near: number) =>
+      getPullCursor(findPull(drag.grips.value, drag.titles.heights.value, at, near)),
+    [drag],
+  )
+  usePointer(view, canvas, getCursor)
+  useItemKeys(view, canvas, carrier)
   const { x, y, zoom } = canvas.camera
   const world = useAnimatedStyle(() => ({
     transform: [{ scale: zoom.value }, { translateX: x.value }, { translateY: y.value }],

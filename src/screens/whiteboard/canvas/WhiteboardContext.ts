@@ -33,10 +33,16 @@ export interface WhiteboardValue {
   /** Tells which part is drawn; without it all is. */
   canvas?: CanvasCamera
   drops: DropTargets
+  /** Called with how high the title of a section is drawn. */
+  noteTitle?: (id: string, height: number) => void
   /** As it is laid out now. */
   getNode: (id: string | null) => CanvasNode | null
   /** The point of the canvas in the middle of the view. */
   getCenterOfViewport: () => Point
+  /** All that stands on it, as it is laid out now. */
+  getNodes: () => readonly CanvasNode[]
+  /** Whether all of a part of the canvas is in view, and stays so when the tools of an item float over it. */
+  isSeen: (part: Bounds) => boolean
   /** Brings a part of the canvas into view, above the panels, or beside one that covers so much of the end. */
   scrollTo: (part: Bounds, covered?: number) => void
   /** Opens the editor or the panel of the selected item. */

@@ -9,10 +9,6 @@ export interface ItemGrip extends Grip {
   isFixed: boolean
 }
 
-/** All that has a box of its own, in the order of drawing: a section, then what it holds. */
-export const listBoxes = (nodes: readonly CanvasNode[]): CanvasNode[] =>
-  nodes.flatMap((node) => (node.model.getType() === 'section' ? [node, ...node.children] : [node]))
-
 /** Chips and names stand beside the items. */
 const AROUND = 60
 

@@ -111,6 +111,8 @@ test.each([
     openAgain()
     expect(isShown()).toBe(true)
     press(way)
+    // A list may hold many lines.
+    if (type === 'list') act(() => pressAlertButton('Discard Changes'))
     openAgain()
     expect([isShown(), getSent()]).toEqual([false, []])
   },

@@ -4,6 +4,7 @@ import { isEqual } from '../../../app/isEqual'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { saveText } from '../../../models/saveText'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { isCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { getWords } from '../../../text/richText/draftContent'
@@ -42,6 +43,12 @@ export function BoardItemEditor(props: EditorProps) {
       <NothingToEdit />
     </EditorFrame>
   )
+}
+
+/** Whether its editor has one field, which whoever opens it writes in at once. */
+export const hasMainInput = (item: ProjectBoardItemModel): boolean => {
+  const type = item.getType()
+  return !isCollection(item) && (type === 'note' || type === 'text' || type in names)
 }
 
 const names: Partial<Record<ProjectBoardItemType, TextKey>> = {

@@ -36,7 +36,7 @@ export function ListEditor(props: EditorProps) {
   const { title, before, rows, newName } = edit
   // Whoever is done may still be writing the last one.
   const all = newName ? [...rows, createRow(newName)] : rows
-  const { done, cancel } = useEditing(props, {
+  const { done, goBack } = useEditing(props, {
     edit,
     isChanged: title !== undefined || hasChanged(before, all),
     written: [title && getWords(title), ...getWrittenNames(before, all)].filter(Boolean).join('\n'),
@@ -65,7 +65,7 @@ export function ListEditor(props: EditorProps) {
   return (
     <EditorFrame
       title={t('List')}
-      onClose={cancel}
+      onClose={goBack}
       onDone={done}
       backgroundColor={item.get('fill')}
     >
@@ -94,6 +94,8 @@ export function ListEditor(props: EditorProps) {
             placeholder={`+ ${t('Add new item here')}`}
             onChangeText={setNewName}
             onBlur={add}
+            onSubmitEditing={() => newName.trim() && add()}
+            keepsFocus
           />
         </View>
       </View>
@@ -136,21 +138,26 @@ function ListEditorItem({
   )
 }
 
-interface EntryFieldProps extends Pick<TextInputProps, 'placeholder' | 'onChangeText' | 'onBlur'> {
+interface EntryFieldProps
+  extends Pick<TextInputProps, 'placeholder' | 'onChangeText' | 'onBlur' | 'onSubmitEditing'> {
   value: string
   label: string
+  /** It takes one entry after the other. */
+  keepsFocus?: boolean
 }
 
 /** An empty one keeps the keyboard when it is sent. */
-function EntryField({ label, value, ...field }: EntryFieldProps) {
+function EntryField({ label, value, keepsFocus = false, ...field }: EntryFieldProps) {
   const { colors } = useTheme()
+  const isDone = !keepsFocus && value.trim() !== ''
   return (
     <TextInput
       {...field}
       value={toOneLine(value)}
       aria-label={label}
       placeholderTextColor={colors.quiet}
-      blurOnSubmit={value.trim() !== ''}
+      submitBehavior={isDone ? 'blurAndSubmit' : 'submit'}
+      blurOnSubmit={isDone}
       style={[typography.body1, styles.field]}
     />
   )

@@ -34,13 +34,13 @@ interface Editing {
 }
 
 /**
- * The two ways out of an editor. Only the first one taken counts: closing ends the writing, too.
- * `tellLoss` is for who ends it because the item has gone.
+ * The ways out of an editor. Only the first one taken counts: closing ends the writing, too. `goBack` asks
+ * before it drops anything; `tellLoss` is for who ends it because the item has gone.
  */
 export function useEditing(
   { item, onClose }: EditorProps,
   { edit, isChanged, written = '', save, undo, savesAlways = false }: Editing,
-): Record<'done' | 'cancel' | 'tellLoss', () => void> {
+): Record<'done' | 'cancel' | 'goBack' | 'tellLoss', () => void> {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isOver = useRef(false)
@@ -100,5 +100,5 @@ export function useEditing(
     forget()
   }
   useEffect(() => beforeLeaving(() => leave.current()), [])
-  return { done, cancel, tellLoss }
+  return { done, cancel, goBack, tellLoss }
 }

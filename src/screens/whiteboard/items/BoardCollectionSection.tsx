@@ -8,7 +8,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { theme } from '../../../ui/kit/theme'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
-import { useDrop } from '../canvas/WhiteboardContext'
+import { useDrop, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardCollectionContainer } from './BoardCollectionContainer'
 import { ImagePreview } from './ImagePreview'
 import { ItemMeta } from './ItemMeta'
@@ -18,10 +18,13 @@ import { ItemTitle } from './ItemTitle'
 export const BoardCollectionSection = memo(({ item }: { item: ProjectBoardItemModel }) => {
   useForceRender(item, 'change:description change:attachments change:boxShape')
   const { isOver } = useDrop(item.id)
+  const { noteTitle } = useWhiteboardContext()
   const description = item.getDescriptionFromXML()
   return (
     <BoardCollectionContainer item={item} highlighted={isOver} style={styles.frame}>
-      <ItemTitle item={item} />
+      <View onLayout={({ nativeEvent }) => noteTitle?.(item.id, nativeEvent.layout.height)}>
+        <ItemTitle item={item} />
+      </View>
       {!!description && (
         <Text numberOfLines={3} style={styles.description}>
           {description}

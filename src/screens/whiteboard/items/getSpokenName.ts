@@ -1,5 +1,6 @@
 import type { Translate } from '../../../i18n/lookup'
 import { getShownFileName } from '../../../models/AttachmentFileUtils'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { findKindName } from '../../../models/whiteboards/whiteboardItemKinds'
 import { cutLine } from '../../../text/lengths'
@@ -20,3 +21,9 @@ function getTitle(item: ProjectBoardItemModel): string {
 /** What screen readers call an item. */
 export const getSpokenName = (item: ProjectBoardItemModel, t: Translate): string | undefined =>
   cutLine(item.getShownText() || item.getName() || getTitle(item)) || findKindName(item, t)
+
+/** What stands in a list or a collection. Readers don't look into it, so it belongs to the name. */
+export const getSpokenLines = (held: readonly CanvasNode[], t: Translate): string =>
+  cutLine(
+    held.map(({ model }, index) => `\n${index + 1}. ${getSpokenName(model, t) ?? ''}`).join(''),
+  )

@@ -37,6 +37,8 @@ function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
     drops: new DropTargets(),
     getNode: () => null,
     getCenterOfViewport: () => ({ x: 0, y: 0 }),
+    getNodes: () => [],
+    isSeen: () => true,
     scrollTo: jest.fn(),
     open: jest.fn(),
   }

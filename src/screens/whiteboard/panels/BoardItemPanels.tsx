@@ -3,13 +3,14 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { keyboard } from '../../../platform/keyboard'
 import { useEntity } from '../../../ui/base/useEntity'
 import { useLastHeld } from '../../../ui/base/useLastHeld'
+import { keepTyped } from '../../../ui/richtext/typedAhead'
 import {
   type ActionType,
   useMayEdit,
   useSelectedId,
   useWhiteboardContext,
 } from '../canvas/WhiteboardContext'
-import { BoardItemEditor } from '../editors/BoardItemEditor'
+import { BoardItemEditor, hasMainInput } from '../editors/BoardItemEditor'
 import { EditorSheet } from '../editors/EditorSheet'
 import { FilesSheet } from './FilesSheet'
 import { QuickActionsSheet } from './QuickActionsSheet'
@@ -54,7 +55,13 @@ export function BoardItemPanels({ ref }: BoardItemPanelsProps) {
   const show = (next: Panel | null) =>
     // The item may have been selected just now.
     setState((before) => ({ ...followSelection(before, selection.id), panel: next }))
+  /** What is typed before the field has come is kept for it. */
+  const keepLetters = () => {
+    const edited = getNode(selection.id)?.model
+    if (edited && hasMainInput(edited)) keepTyped()
+  }
   const react = (action: ActionType) => {
+    if (action === 'EDIT') keepLetters()
     if (action === 'CLOSE' || action === 'DELETE') leave()
     if (action === 'EDIT' || action === 'STYLE') show(action)
     if (action === 'DOWNLOAD' && item && item.getAttachments().length > 1) show('FILES')

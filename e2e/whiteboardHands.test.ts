@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
+import type { Spot } from './helpers/finger'
+import { startApp, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
+
+const app = testApp(() => startApp())
+
+const DESK = { viewport: { width: 1440, height: 900 } }
+
+const CHAIR = 'The reading chair'
+const HANDLE = 'Door handle\nmade of oak'
+const SECTION = 'Left window'
+
+/** Lists say more than their names. */
+const findItem = (page: Page, name: string) =>
+  page.locator('[aria-pressed][aria-label]').and(page.getByLabel(name)).first()
+
+interface Box extends Spot {
+  width: number
+  height: number
+}
+
+async function findBox(page: Page, name: string): Promise<Box> {
+  const box = await findItem(page, name).boundingBox()
+  assert.ok(box, name)
+  return box
+}
+
+async function openBoard(): Promise<Page> {
+  const page = await app.openSignedIn({ ...DESK, path: `/whiteboards/${documentId('window')}` })
+  await findItem(page, CHAIR).waitFor()
+  await waitUntilQuiet(page)
+  return page
+}
+
+/** How far each of them goes while something is done, in pixels. */
+async function measureWays(page: Page, names: string[], deed: () => Promise<void>) {
+  const findAll = () => Promise.all(names.map((name) => findBox(page, name)))
+  const before = await findAll()
+  await deed()
+  await waitUntilQuiet(page)
+  const after = await findAll()
+  return after.map(({ x, y }, at) =>
+    [x - (before[at]?.x ?? 0), y - (before[at]?.y ?? 0)].map(Math.round),
+  )
+}
+
+const isOver = (one: Box, other: Box): boolean =>
+  one.x < other.x + other.width &&
+  other.x < one.x + one.width &&
+  one.y < other.y + other.height &&
+  other.y < one.y + one.height
+
+test('a mouse pulls items, sections by their titles, and else the board', async () => {
+  const page = await openBoard()
+  const pull = (name: string, at: Spot) => () =>
+    measureWays(page, [CHAIR, SECTION, HANDLE], async () => {
+      const box = await findBox(page, name)
+      const start = { x: Math.round(box.x + at.x), y: Math.round(box.y + at.y) }
+      await page.mouse.move(start.x, start.y)
+      // At once: a mouse that rests first takes sections anywhere.
+      await Promise.all([page.mouse.down(), page.mouse.move(start.x + 8, start.y + 4)])
+      await page.mouse.move(start.x + 40, start.y + 20, { steps: 8 })
+      await page.mouse.up()
+    })
+  const way = [40, 20]
+  const still = [0, 0]
+  assert.deepEqual(await pull(CHAIR, { x: 80, y: 80 })(), [way, still, still])
+  assert.deepEqual(await pull(SECTION, { x: 300, y: 15 })(), [way, way, still])
+  const [chair, ...others] = await pull(SECTION, { x: 600, y: 400 })()
+  // The first pixels are lost.
+  assert.ok((chair?.[0] ?? 0) > 10, 'the board stays')
+  assert.deepEqual(others, [chair, chair])
+  assert.equal(await page.locator('[aria-pressed="true"]').count(), 0, 'a pull selects it')
+})
+
+test('what is new hides nothing, and a list takes line after line', async () => {
+  const page = await openBoard()
+  const add = async (kind: string) => {
+    await page.getByRole('button', { name: 'Add', exact: true }).click()
+    await page.getByRole('menuitem', { name: kind, exact: true }).click()
+  }
+  const known = [CHAIR, SECTION, HANDLE, 'Opening hours', 'boathouse.png', 'Small shops']
+  for (const name of ['Paint', 'Varnish']) {
+    await add('Note')
+    await page.locator('[contenteditable]:focus').waitFor()
+    await page.keyboard.type(name)
+    await page.getByRole('button', { name: 'Done', exact: true }).click()
+    await findItem(page, name).waitFor()
+    known.push(name)
+  }
+  for (const kind of ['Section', 'List']) {
+    await add(kind)
+    await page.getByRole('toolbar', { name: 'Item' }).waitFor()
+    known.push(`New ${kind}`)
+  }
+  await waitUntilQuiet(page)
+  const boxes = await Promise.all(known.map((name) => findBox(page, name)))
+  for (const [at, box] of boxes.entries()) {
+    // The chair stands in its section.
+    const others = boxes.slice(Math.max(2, at + 1))
+    assert.ok(!others.some((other) => isOver(box, other)), `${known[at]} is covered`)
+  }
+
+  await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).click()
+  await page.getByLabel('Add new item here').click()
+  await page.keyboard.type('Tents\nLamps\nCable drum')
+  await page.getByRole('button', { name: 'Close', exact: true }).click()
+  const question = page.getByRole('alertdialog', { name: 'Discard your changes?' })
+  await question.getByText('Cancel').click()
+  const done = page.getByRole('button', { name: 'Done', exact: true })
+  await done.click()
+  await done.waitFor({ state: 'detached' })
+  const list = page.getByLabel('New List\n1. Tents\n2. Lamps\n3. Cable drum', { exact: true })
+  await list.waitFor()
+
+  // By keys it goes over others, and counts as dropped only where it is let go.
+  await waitUntilQuiet(page)
+  await findItem(page, 'Paint').focus()
+  await waitUntilQuiet(page)
+  const ways = await measureWays(page, ['Paint', 'Varnish'], async () => {
+    await page.keyboard.down('Alt')
+    await page.keyboard.down('Shift')
+    for (let step = 0; step < 3; step += 1) await page.keyboard.press('ArrowRight')
+    await page.keyboard.up('Shift')
+    await page.keyboard.up('Alt')
+  })
+  // The view may follow.
+  const [paint = [], varnish = []] = ways
+  const [x = 0, y] = paint.map((way, at) => way - (varnish[at] ?? 0))
+  assert.ok(x > 30 && y === 0, `the keys move it by ${paint}, the view by ${varnish}`)
+  await soon(async () =>
+    assert.ok(await findItem(page, 'Paint').evaluate((item) => item === document.activeElement)),
+  )
+})

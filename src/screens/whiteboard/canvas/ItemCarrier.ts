@@ -1,0 +1,51 @@
+import type { Point } from '../../../layout/engine/types'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { type ItemDrag, shift } from './ItemDrag'
+import type { ItemGrip } from './listBoardItems'
+import type { WhiteboardLayout } from './WhiteboardLayout'
+
+/** Moves items without a finger, step by step. On the way they may lie over others: only the end is a drop. */
+export class ItemCarrier {
+  private isCarrying = false
+
+  constructor(
+    private readonly drag: ItemDrag,
+    private readonly layout: WhiteboardLayout,
+  ) {}
+
+  readonly isMovable = (id: string): boolean => this.findGrip(id)?.isFixed === false
+
+  /** Gives where it lies after the step; null when it can't be moved, or a hand holds something. */
+  step(id: string, by: Point): CanvasNode | null {
+    const { drag } = this
+    if (drag.grip.value || (drag.held && drag.held.node.id !== id)) return null
+    if (!drag.held) this.lift(id)
+    if (!drag.held) return null
+    const { x, y } = drag.travel.value
+    drag.travel.value = { x: x + by.x, y: y + by.y }
+    drag.move()
+    return shift(drag.held.node, drag.travel.value)
+  }
+
+  readonly putDown = (): void => {
+    if (!this.isCarrying) return
+    this.isCarrying = false
+    this.drag.drop(this.drag.travel.value)
+    this.layout.hold(false)
+  }
+
+  private lift(id: string): void {
+    const { drag, layout } = this
+    const grip = this.findGrip(id)
+    if (!grip || grip.isFixed) return
+    this.isCarrying = true
+    // As under a finger, what others do waits.
+    layout.hold(true)
+    drag.travel.value = { x: 0, y: 0 }
+    drag.lift(grip, { x: grip.left, y: grip.top })
+  }
+
+  private findGrip(id: string): ItemGrip | undefined {
+    return this.drag.grips.value.find((each) => each.id === id && !each.isCorner)
+  }
+}

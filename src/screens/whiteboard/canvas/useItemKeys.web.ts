@@ -1,0 +1,69 @@
+import { type RefObject, useEffect } from 'react'
+import type { View, ViewProps } from 'react-native'
+import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { toElement } from '../../../ui/kit/focus/toElement'
+import type { ItemCarrier } from './ItemCarrier'
+
+const WAYS: Partial<Record<string, [x: number, y: number]>> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+}
+
+/** Without Shift, a browser goes a page back. */
+const KEYS = Object.keys(WAYS)
+  .map((key) => `Alt+Shift+${key}`)
+  .join(' ')
+
+/** In units of the canvas. Seen from far away, an item goes several at a time. */
+const STEP = 20
+
+const getStep = (zoom: number): number => STEP * Math.max(1, Math.round(1 / zoom))
+
+/** For the view of an item, which the keys are to find. */
+export const markItem = (id: string): ViewProps => ({ dataSet: { item: id } }) as ViewProps
+
+const findId = (target: EventTarget | null): string | undefined =>
+  target instanceof Element ? target.closest<HTMLElement>('[data-item]')?.dataset.item : undefined
+
+/**
+ * Lets the keyboard move the item that has the focus, with Alt, Shift and the arrows. It is held until one of
+ * the two is let go: so it can go over others, and counts as dropped once.
+ */
+export function useItemKeys(
+  view: RefObject<View | null>,
+  canvas: CanvasCamera,
+  carrier: ItemCarrier,
+): void {
+  useEffect(() => {
+    const element = toElement(view.current)
+    if (!element) return
+    const tellKeys = ({ target }: FocusEvent) => {
+      const id = findId(target)
+      if (id && carrier.isMovable(id)) (target as Element).setAttribute('aria-keyshortcuts', KEYS)
+    }
+    const press = (event: KeyboardEvent) => {
+      const way = event.altKey && event.shiftKey && WAYS[event.key]
+      const id = findId(event.target)
+      if (!way || !id) return
+      event.preventDefault()
+      const step = getStep(canvas.camera.zoom.value)
+      const moved = carrier.step(id, { x: way[0] * step, y: way[1] * step })
+      if (!moved) return
+      canvas.stopScrolling()
+      canvas.bringIntoView(moved, false)
+    }
+    const release = ({ key }: KeyboardEvent) => {
+      if (key === 'Alt' || key === 'Shift') carrier.putDown()
+    }
+    const end = new AbortController()
+    const { signal } = end
+    element.addEventListener('focusin', tellKeys, { signal })
+    element.addEventListener('focusout', carrier.putDown, { signal })
+    element.addEventListener('keydown', press, { signal })
+    document.addEventListener('keyup', release, { signal })
+    window.addEventListener('blur', carrier.putDown, { signal })
+    return () => end.abort()
+  }, [view, canvas, carrier])
+}
