@@ -111,13 +111,15 @@ test('a map is renamed, archived and taken from who made it while they are at wo
   await rename(ellen, 'Opening Night', ' Opening Week ')
   await priya.getByRole('heading', { name: 'Settings for Opening Week' }).waitFor()
 
-  // What is typed while the map is put away doesn't get there.
+  // What is typed while the map is put away doesn't get there, but can be copied.
   await press(ellen, 'Opening Week')
   await nameOf(ellen).fill('Closing Day')
   await findSwitch(priya, 'Archive Mind Map').click()
   await priya.getByRole('alertdialog', { name: 'Archive Mind Map?' }).waitFor()
   await press(priya, 'Yes')
   await ellen.getByRole('alertdialog', { name: 'Archived Mind Map' }).waitFor()
+  await ellen.getByRole('alertdialog').getByText('Closing Day').waitFor()
+  await press(ellen, 'Discard')
   await press(ellen, 'OK')
   await ellen.getByText('ARCHIVED', { exact: true }).waitFor()
   assert.equal(await findSwitch(ellen, 'Voting').count(), 0)

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { setPublicPassword } from '../service/auth/publicPassword'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
-import { consentLogin } from '../service/demoLogin'
+import { consentLogin, secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
@@ -62,8 +62,37 @@ test('who knows the password of a public map takes part under a name, until they
   await button(page, 'Log In').click()
   await page.getByText('all contributions will remain anonymous').waitFor()
   await page.waitForURL('**/auth/login')
-  await page.goto(new URL(`/mindmaps/${MAP}`, page.url()).href)
+  await button(page, 'LOG IN WITH EMAIL').click()
+  await page.getByLabel('Email Address').fill(secondLogin.email)
+  await page.getByLabel('Password').fill(secondLogin.password)
+  await page.getByLabel('Password').press('Enter')
+  // The way leads back to the map, where they are another visitor now.
   await page.getByLabel('Enter password').waitFor()
+})
+
+test('a map that gets another password lets its visitors go on with what they were writing', async () => {
+  const page = await visit()
+  await page.getByLabel('Your name (optional)').press('Enter')
+  await button(page, 'Never').press('Enter')
+  await button(page, 'Comments').press('Enter')
+  await page.getByLabel('Add comment').fill('Not even in the sun?')
+  const owner = await signInAsOwner()
+  const change = (password: string) =>
+    owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password })
+  await change('linseed oil')
+  await page.getByText('This mind map has a password now.').waitFor()
+  await page.getByLabel('Enter password').fill('linseed oil')
+  await page.keyboard.press('Enter')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByLabel('Add comment').press('Control+Enter')
+  await page.getByText('Not even in the sun?').waitFor()
+
+  // Who doesn't know the next one can at least take their words along.
+  await page.getByLabel('Add comment').fill('And in the rain?')
+  await change(PASSWORD)
+  await button(page, 'Cancel').last().click()
+  await page.waitForURL('**/auth/onboarding')
+  await page.getByRole('alertdialog').getByText('And in the rain?').waitFor()
 })
 
 test('the address of the settings leads visitors to the map', async () => {

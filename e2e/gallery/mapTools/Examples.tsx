@@ -102,7 +102,7 @@ export const ActiveItems = () => (
 export const Bars = () => (
   <>
     <PaperNotice message="Radial View is not supported on Mobile" />
-    <AnonUserAuthenticationButtons />
+    <AnonUserAuthenticationButtons paperId="map" />
   </>
 )
 

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useReducer, useState } from 'react'
 import { View } from 'react-native'
+import { listConnections } from '../../../src/layout/drawing/drawConnections'
 import type { MapLooks } from '../../../src/layout/drawing/MapLooks'
 import type { LayoutManager } from '../../../src/layout/engine/LayoutManager'
 import { Ground } from '../../../src/screens/mindmap/map/sheet/Ground'
@@ -69,6 +70,7 @@ export function MapView({
   const size = { width: width / zoom, height: height / zoom }
   const frame = { x: x - size.width / 2, y: y - size.height / 2, ...size, zoom }
   const world = [{ scale: zoom }, { translateX: -x }, { translateY: -y }]
+  const connections = listConnections(engine, looks)
   const margin = 200
   const bounds = {
     x: mapBounds.x - margin,
@@ -83,12 +85,13 @@ export function MapView({
     >
       {width > 0 && (
         <View style={{ position: 'absolute', left: width / 2, top: height / 2, transform: world }}>
-          <Ground looks={looks} nodes={nodes} bounds={bounds} isBusy={isBusy} />
+          <Ground {...{ looks, nodes, connections, bounds, isBusy }} />
           {hasSheet && (
             <MapSheet
               frame={frame}
               looks={looks}
               nodes={nodes}
+              connections={connections}
               activeId={activeId ?? null}
               selectedIds={selected}
               colour={looks.ground.colour}

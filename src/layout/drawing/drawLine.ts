@@ -6,9 +6,11 @@ import { getPaint } from './paint'
 import { toCurve, toPath, toSmoothPath } from './paths'
 import type { LineEnd, LineLook } from './types'
 
-const USUAL_WIDTH = 2
+type Colour = string | null | undefined
+
+export const USUAL_WIDTH = 2
 const PLAIN_BAND_WIDTH = 8
-const DASHES: Partial<Record<string, string>> = { dotted: '0, 10', dashed: '10, 10' }
+export const DASHES: Partial<Record<string, string>> = { dotted: '0, 10', dashed: '10, 10' }
 /** Round ends would fill the gaps of a wide line. */
 const WIDE_DASHES: typeof DASHES = { dotted: '0, 16', dashed: '12, 18' }
 
@@ -55,7 +57,13 @@ function drawEnd(
   return `${toPath(corners)}z`
 }
 
-function drawEnds(model: PaperItemModel, points: readonly Point[], width: number): LineEnd[] {
+/** What stands at both ends of a line through the points, in the colours of its start and its end. */
+export function drawEnds(
+  model: PaperItemModel,
+  points: readonly Point[],
+  width: number,
+  colours: readonly Colour[] = [model.getEdgeStartColour(), model.getEdgeEndColour()],
+): LineEnd[] {
   if (points.length < 2) return []
   const [end, before] = [points[points.length - 1], points[points.length - 2]]
   const [first, last] = [
@@ -63,8 +71,8 @@ function drawEnds(model: PaperItemModel, points: readonly Point[], width: number
     drawEnd('end', model.getArrowEndStyle(), [end, before], width),
   ]
   const ends: LineEnd[] = []
-  if (first) ends.push({ path: first, colour: model.getEdgeStartColour() ?? 'transparent' })
-  if (last) ends.push({ path: last, colour: model.getEdgeEndColour() ?? 'transparent' })
+  if (first) ends.push({ path: first, colour: colours[0] ?? 'transparent' })
+  if (last) ends.push({ path: last, colour: colours[1] ?? 'transparent' })
   return ends
 }
 

@@ -45,6 +45,9 @@ export type LineLook = {
   ends: LineEnd[]
 }
 
+/** The line by which people have joined two branches. */
+export type ConnectionLook = { id: string; points: [Point, Point]; line: LineLook }
+
 /** The text that an organic branch carries along its line, from left to right. */
 export type LabelLook = { path: string; width: number; pieces: Piece[]; underlines: Underline[] }
 

@@ -1,6 +1,7 @@
 import { readDraft } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { type Items, startEngine } from '../testing/startEngine'
+import { takeReminder } from './cutBranches'
 import { LayoutManager } from './LayoutManager'
 
 const mayEdit = { permissions: { 'paper/paperItem/update': { value: 'YES' } } }
@@ -249,6 +250,20 @@ test.each([
   const [alpha, one] = get('alpha', 'one')
   expect([alpha?.getParentId(), alpha?.cut, one?.cut]).toEqual([parentId, false, false])
   expect(engine.clipboard?.models).toEqual([leaf])
+  await client.written()
+})
+
+test.each([
+  ['once', 0, ['leaf'], [true, false]],
+  ['not when it passes for deleted', 25, ['leaf'], [false, false]],
+  ['not when nothing waits', 0, [], [false, false]],
+])('people are reminded of what they have cut: %s', async (_, hours, ids, reminded) => {
+  const { client, engine, get } = await start(tree)
+  if (ids.length > 0) engine.cut(get(...ids))
+  const now = Date.now()
+  jest.spyOn(Date, 'now').mockReturnValue(now + hours * 60 * 60 * 1000)
+  expect([takeReminder(engine), takeReminder(engine)]).toEqual(reminded)
+  jest.mocked(Date.now).mockRestore()
   await client.written()
 })
 

@@ -33,6 +33,8 @@ type Kept = CutBranches & {
   clones: BranchClone[]
   /** The service may not have taken the paste yet. */
   isPasted?: boolean
+  /** The user has been reminded of it. */
+  isTold?: boolean
 }
 
 type Restored = { clone: BranchClone; branches: PaperItemAttributes[] }
@@ -117,16 +119,30 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
   return new Set(restored.map(({ clone }) => clone))
 }
 
+/** What was cut here, as long as another cut would bring it back. */
+function findWaiting(engine: LayoutManager): Kept | null {
+  const { cutBranches: cut } = engine
+  // A map that was drawn again has an engine of its own, where it may have been pasted.
+  const kept = read(engine)
+  if (!cut || kept?.id !== cut.id || kept.isPasted) return null
+  return Date.now() - cut.cutAt < PATIENCE && engine.hasEditPermission() ? kept : null
+}
+
+/** Whether to remind the user of what they have cut here, which happens once. */
+export function takeReminder(engine: LayoutManager): boolean {
+  const kept = findWaiting(engine)
+  if (!kept || kept.isTold) return false
+  keepDraft(getUserId(engine), getPlace(engine), { ...kept, isTold: true })
+  return true
+}
+
 /**
  * What was cut and never pasted goes back where it was, before something else takes its place on the clipboard.
  * After a while it passes for deleted: others would be surprised to see it again. Tells whether anything is back.
  */
 export function returnBranches(engine: LayoutManager): boolean {
   const { cutBranches: cut, entityManager } = engine
-  // A map that was drawn again has an engine of its own, where it may have been pasted.
-  const kept = read(engine)
-  if (!cut || kept?.id !== cut.id || kept.isPasted) return false
-  if (Date.now() - cut.cutAt >= PATIENCE || !engine.hasEditPermission()) return false
+  if (!cut || !findWaiting(engine)) return false
   const items = getItems(engine)
   const missing = cut.branches.filter(([top]) => top && !items.get(top._id))
   if (missing.length === 0) return false

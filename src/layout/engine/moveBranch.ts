@@ -5,6 +5,7 @@ import { getInsertListPosition, placeBelow } from '../../models/maps/branchPlace
 import { getPath } from '../../models/maps/branchTree'
 import { dropBranch } from '../../models/maps/dropBranch'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
 import { findNearest } from '../geometry/findNearest'
 import { FreePlaces, hasFreeBoxes } from './FreePlaces'
@@ -70,6 +71,11 @@ const isThere = ({ model }: LayoutNode, { entityManager }: LayoutManager): boole
 const mayHang = ({ model }: LayoutNode, on: LayoutNode, engine: LayoutManager): boolean =>
   isThere(on, engine) && !getPath(on.model, engine.entityManager).includes(model)
 
+/** Whether branches stay where people put them, or go by their order alone. */
+export const areFree = (mindMap: PaperModel): boolean =>
+  hasFreeBoxes(mindMap) ||
+  (mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL)
+
 /**
  * Over another branch it is hung on that. Else it stays where it is put, or, where the map is laid out
  * by itself, takes its place in the order of its siblings. Null when nothing changes.
@@ -84,10 +90,7 @@ export function findMove(
   const on = findTarget(engine, node, finger)
   if (on) return mayHang(node, on, engine) ? { kind: 'hang', on } : null
   if (getBox(parent).contains(finger.x, finger.y)) return null
-  const { mindMap } = engine
-  const staysThere =
-    hasFreeBoxes(mindMap) ||
-    (mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL)
+  const staysThere = areFree(engine.mindMap)
   const end = moveEnd(node, by)
   const isRight = staysThere || parent.depth === 0 ? end.x > parent.x : node.right === true
   const siblings = orderSiblings(node, parent, { y: end.y, isRight })
@@ -102,7 +105,7 @@ export function findMove(
 }
 
 /** From the top down, with the branch at this height; those of the central idea on each of its sides. */
-function orderSiblings(
+export function orderSiblings(
   node: LayoutNode,
   parent: LayoutNode,
   { y, isRight }: { y: number; isRight: boolean },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { FilePicker, type FileSource } from '../../../ui/files/FilePicker'
@@ -10,7 +11,8 @@ import { FilePickerDialog } from '../../../ui/files/FilePickerDialog'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { useKeyboard } from '../../../ui/kit/window/useKeyboard'
 import { TabView } from '../../../ui/pager/TabView'
-import { mayEditBranch } from '../../../ui/rights/branchRights'
+import { type BranchRight, hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
+import { isVisitorOf } from '../../../ui/rights/documentRights'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
 import { Tab } from '../../../ui/sortable/Tab'
 import { PaperItemComments } from '../comments/PaperItemComments'
@@ -95,11 +97,20 @@ const views: Record<BranchTabKey, ComponentType<ContentProps>> = {
   MORE: PaperItemMore,
 }
 
-function Files({ isReadOnly, ...props }: ContentProps) {
+/** Whether to offer something. Members read why they may not; what visitors may not do isn't for them. */
+function useOffer({ item, paper, isReadOnly }: ContentProps, right: BranchRight): boolean {
+  const entityManager = useEntityManager()
+  useForceRender(paper, 'change:permissions change:members change:visibility')
+  const isOffered = !isVisitorOf(paper, entityManager) || hasBranchRight(item, right, entityManager)
+  return !isReadOnly && isOffered
+}
+
+function Files(props: ContentProps) {
   const { item, navigation, screenProps } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [isChoosing, setIsChoosing] = useState(false)
+  const mayAdd = useOffer(props, 'update/attachments/add')
   const add = async (source: FileSource) => {
     const surroundings = { entityManager, navigation, t }
     if (!mayEditBranch(item, 'update/attachments/add', surroundings)) return
@@ -111,8 +122,8 @@ function Files({ isReadOnly, ...props }: ContentProps) {
   }
   return (
     <>
-      <PaperItemAttachments {...props} />
-      {!isReadOnly && (
+      <PaperItemAttachments mayAdd={mayAdd} {...props} />
+      {mayAdd && (
         <FloatingActionButton
           label={t('Add attachment')}
           icon="wb-plus"
@@ -130,12 +141,12 @@ function Files({ isReadOnly, ...props }: ContentProps) {
   )
 }
 
-function Tasks({ isReadOnly, ...props }: ContentProps) {
+function Tasks(props: ContentProps) {
   const { t } = useTranslation()
   const tasks = useRef<PaperItemTasksHandle>(null)
   const { user } = useEntityManager()
   // Anonymous visitors have none of their own.
-  const mayAdd = !isReadOnly && !user?.isAnonUser()
+  const mayAdd = useOffer(props, 'update/linkedEntities') && !user?.isAnonUser()
   return (
     <>
       <PaperItemTasks ref={tasks} mayAdd={mayAdd} {...props} />

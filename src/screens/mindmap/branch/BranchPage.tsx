@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperActions } from '../../../layout/engine/PaperActions'
+import { getConnectionName } from '../../../models/maps/getConnectionName'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -32,6 +33,7 @@ type BranchPageProps = ScreenProps<'PaperItem'> &
 type PageKey = 'DETAILS' | 'BRANCHES'
 
 const PAGES = [{ key: 'DETAILS' }, { key: 'BRANCHES' }] as const
+const DETAILS = PAGES.slice(0, 1)
 
 /** An item of a mind map: what it carries, and beside it what hangs on it. */
 export function BranchPage({ navigation, params, screenProps, ...place }: BranchPageProps) {
@@ -44,7 +46,10 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
     () => new PaperActions({ entityManager, paperId: paper.id }),
     [entityManager, paper.id],
   )
-  const title = useEntityValue(item, 'change:text', () => item.getText().replaceAll('\n', ' '))
+  const isConnection = item.getType() === 'relationship'
+  const title = useEntityValue(item, 'change:text', () =>
+    isConnection ? getConnectionName(item, entityManager) : item.getText().replaceAll('\n', ' '),
+  )
   const children = useChildren(place)
   const menu = useBranchMenu({ ...place, navigation, members: children.all })
   const shown = useShownPage(params, navigation)
@@ -62,6 +67,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
         screenProps={screenProps}
         isShown={shown.page === 'DETAILS'}
         isReadOnly={isReadOnly}
+        isRenaming={shown.isRenaming}
         active={shown.tab}
         onChange={shown.setTab}
       />
@@ -75,27 +81,30 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
         yieldsToTyping
         top={
           <>
-            <PagerTabs
-              ref={header}
-              activeKey={shown.page}
-              onPress={({ id }) => shown.setPage(id as PageKey)}
-            >
-              <Tab id="DETAILS" label={t('Details')} />
-              <Tab
-                id="BRANCHES"
-                label={
-                  count > 0
-                    ? t('Children ({{childrenCount}})', { childrenCount: count })
-                    : t('Children')
-                }
-              />
-            </PagerTabs>
+            {!isConnection && (
+              <PagerTabs
+                ref={header}
+                activeKey={shown.page}
+                onPress={({ id }) => shown.setPage(id as PageKey)}
+              >
+                <Tab id="DETAILS" label={t('Details')} />
+                <Tab
+                  id="BRANCHES"
+                  label={
+                    count > 0
+                      ? t('Children ({{childrenCount}})', { childrenCount: count })
+                      : t('Children')
+                  }
+                />
+              </PagerTabs>
+            )}
             {isReadOnly && <BoardReadOnlyMessage entityType="PAPER" />}
           </>
         }
       >
         <TabView
-          tabs={PAGES}
+          // Nothing hangs on a line.
+          tabs={isConnection ? DETAILS : PAGES}
           active={shown.page}
           // The notes have uses of their own for a finger that moves.
           isSwipable={shown.tab !== 'NOTES'}
@@ -125,14 +134,16 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
 function useShownPage(params: BranchPageProps['params'], navigation: ScreenNavigation) {
   const [page, setPage] = useState<PageKey>('DETAILS')
   const [tab, setTab] = useState<BranchTabKey>(() => readTab(params) ?? 'NOTES')
+  const [isRenaming, setIsRenaming] = useState(false)
   useEffect(() => {
     if (params.tab === undefined && params.showComments === undefined) return
     // The next way only adds to what stands there.
-    navigation.setParams({ tab: undefined, showComments: undefined })
+    navigation.setParams({ tab: undefined, showComments: undefined, isRenaming: undefined })
     const wanted = readTab(params)
     if (!wanted) return
     setPage('DETAILS')
     setTab(wanted)
+    setIsRenaming(params.isRenaming === true)
   }, [params, navigation])
   const turn =
     <Key,>(set: (key: Key) => void) =>
@@ -140,5 +151,5 @@ function useShownPage(params: BranchPageProps['params'], navigation: ScreenNavig
       Keyboard.dismiss()
       set(key)
     }
-  return { page, tab, setPage: turn(setPage), setTab: turn(setTab) }
+  return { page, tab, isRenaming, setPage: turn(setPage), setTab: turn(setTab) }
 }

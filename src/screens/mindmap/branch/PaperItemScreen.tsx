@@ -1,15 +1,23 @@
 import { useMemo } from 'react'
 import { isDeletedByUser } from '../../../entities/pendingChanges'
+import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { offerLeftTexts } from '../../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
-import { leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
+import { leaveDocument, leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
 import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { EnterPasswordDialog } from '../map/visitors/EnterPasswordDialog'
+import { useVisit } from '../map/visitors/useVisit'
 import { BranchPage } from './BranchPage'
 import { useBranch } from './useBranch'
+
+const LOSSES: Partial<Record<string, TextKey>> = {
+  category: 'The category was deleted!',
+  relationship: 'Somebody has deleted this connector.',
+}
 
 /** The page of a branch, a central idea or a category of a mind map. */
 export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
@@ -24,22 +32,36 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     () => isGone && item !== undefined && isDeletedByUser(entityManager, item),
     [isGone, item, entityManager],
   )
+  const visit = useVisit()
   useLeaveGone(isGone, navigation, () => {
-    if (item) offerLeftTexts(item, entityManager)
     if (place && !papers.get(place.paper.id)) {
-      leaveGoneDocument(place.paper, navigation)
+      visit.leave(place.paper, () => {
+        if (item) offerLeftTexts(item, entityManager)
+        leaveGoneDocument(place.paper, navigation)
+      })
       return
     }
+    if (item) offerLeftTexts(item, entityManager)
     navigation.leave()
     if (isOwnDeletion) return
-    const isCategory = item?.getType() === 'category'
-    const text = isCategory
-      ? t('The category was deleted!')
-      : t('Somebody has deleted this branch.')
-    showSnackbar({ text })
+    showSnackbar({ text: t(LOSSES[item?.getType() ?? ''] ?? 'Somebody has deleted this branch.') })
   })
-  if (place) {
-    return <BranchPage {...props} {...place} isLoading={load.isLoading} />
+  if (!place) return <MissingPlace {...load} />
+  const answerLock = (isOpen?: boolean) => {
+    visit.end()
+    if (isOpen) return load.onRetry()
+    offerLeftTexts(place.item, entityManager)
+    leaveDocument(navigation)
   }
-  return <MissingPlace {...load} />
+  return (
+    <>
+      <BranchPage {...props} {...place} isLoading={load.isLoading} />
+      <EnterPasswordDialog
+        isVisible={visit.isLocked}
+        isNew
+        paperId={place.paper.id}
+        onClose={answerLock}
+      />
+    </>
+  )
 }

@@ -13,6 +13,8 @@ export interface BranchTabProps {
   screenProps: SharedScreenProps
   /** Whether it is the tab that is shown. */
   isActive: boolean
+  /** Whether the user has come to write the branch's name. */
+  isRenaming?: boolean
 }
 
 export type BranchTabKey = 'STYLE' | 'NOTES' | 'ATTACHMENTS' | 'TASKS' | 'COMMENTS' | 'MORE'

@@ -50,6 +50,12 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
       title: t('Delete category?'),
       message: t('Are you sure you want to delete this category?'),
     })
+  } else if (item.getType() === 'relationship') {
+    askFirst({
+      ...question,
+      title: t('Delete connector?'),
+      message: t('The branches that it joins will stay.'),
+    })
   } else if (children.length === 0) {
     askFirst({
       ...question,

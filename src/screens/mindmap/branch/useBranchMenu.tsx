@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperItemType } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
@@ -28,6 +30,11 @@ interface MenuOptions extends BranchPlace {
   members: readonly PaperItemModel[]
   /** Only then is it known what hangs on the branch. */
   isLoading: boolean
+}
+
+const DELETIONS: Partial<Record<PaperItemType, TextKey>> = {
+  category: 'Delete category',
+  relationship: 'Delete connector',
 }
 
 /** What can be done with a branch or a category. */
@@ -68,7 +75,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       },
     {
       key: 'delete',
-      label: isCategory ? t('Delete category') : t('Delete branch'),
+      label: t(DELETIONS[item.getType()] ?? 'Delete branch'),
       icon: 'delete',
       color: '#e96451',
       isLocked: isLoading,

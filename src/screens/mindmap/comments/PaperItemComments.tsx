@@ -1,4 +1,5 @@
 import { memo, useCallback, useMemo, useState } from 'react'
+import { View } from 'react-native'
 import { toCreatorRecord } from '../../../entities/creatorRecord'
 import { Permissions } from '../../../entities/Permissions'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -123,17 +124,22 @@ const PaperItemCommentItem = memo((props: PaperItemCommentItemProps) => {
 function Files({ item, paper, navigation, comment, file, thumbnails }: PaperItemCommentItemProps) {
   const held = useEntityValue(item, 'change:attachments', () => getFiles(item))
   const files = comment ? getCommentFiles(comment, held) : file ? [file] : []
-  return files.map((attachment) => (
-    <PaperItemAttachmentListItem
-      key={attachment._id}
-      item={item}
-      paper={paper}
-      attachment={attachment}
-      signedThumbnailUrl={thumbnails?.[attachment._id]?.signedThumbnailUrl}
-      navigation={navigation}
-      showMenu={false}
-      showDate={false}
-      horizontalPadding={false}
-    />
-  ))
+  if (files.length === 0) return null
+  return (
+    <View role="list">
+      {files.map((attachment) => (
+        <PaperItemAttachmentListItem
+          key={attachment._id}
+          item={item}
+          paper={paper}
+          attachment={attachment}
+          signedThumbnailUrl={thumbnails?.[attachment._id]?.signedThumbnailUrl}
+          navigation={navigation}
+          showMenu={false}
+          showDate={false}
+          horizontalPadding={false}
+        />
+      ))}
+    </View>
+  )
 }

@@ -19,8 +19,13 @@ import { column, space } from '../../../ui/kit/tokens'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperItemAttachmentListItem } from './PaperItemAttachmentListItem'
 
+interface PaperItemAttachmentsProps extends BranchTabProps {
+  /** Whether anything offers to. */
+  mayAdd?: boolean
+}
+
 /** The files of a branch, with those that are on their way to it. The page around it adds them. */
-export function PaperItemAttachments(props: BranchTabProps) {
+export function PaperItemAttachments({ mayAdd = true, ...props }: PaperItemAttachmentsProps) {
   const { item, paper, navigation, screenProps } = props
   const { uploadManager } = screenProps
   const { t } = useTranslation()
@@ -65,7 +70,10 @@ export function PaperItemAttachments(props: BranchTabProps) {
           )}
         />
         {files.length + uploads.length === 0 && (
-          <EmptyState drawing="files" text={t('Attach documents, images,\nand other files here')} />
+          <EmptyState
+            drawing="files"
+            text={mayAdd ? t('Attach documents, images,\nand other files here') : t('No files')}
+          />
         )}
       </ScrollView>
       {(cover.isLoading || coverUpload) && (

@@ -12,6 +12,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/documents/BoardReadOnlyMessage'
 import { Inert } from '../../../ui/kit/Inert'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
+import { useIsWide } from '../../../ui/kit/window/useIsWide'
 import { ScreenPage } from '../../../ui/page/ScreenPage'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
 import { isVisitorOf, mayOnlyRead } from '../../../ui/rights/documentRights'
@@ -29,6 +30,7 @@ import { MapGuide, useHasSeenGuide } from './MindMapOnboarding'
 import { noteMapOpening } from './noteMapOpening'
 import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
 import { PaperNotice } from './PaperNotice'
+import { tellOfCut } from './tellOfCut'
 import { PaperToolbar } from './tools/PaperToolbar'
 import { useActiveBranch } from './useActiveBranch'
 import { useAddBranch } from './useAddBranch'
@@ -67,13 +69,17 @@ export function OpenMap({
   const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, navigation)
   const adding = useAddBranch({ paper, surroundings, onAdd: show })
   const isFocused = useIsFocused(navigation)
+  const isWide = useIsWide()
   const [isFull, toggleFull] = useFullscreen(isFocused)
   const hasSeenGuide = useHasSeenGuide()
   const newIdea = useNewIdea(paper, idea)
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false)
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => noteMapOpening(paper, entityManager), [])
+  useEffect(() => {
+    noteMapOpening(paper, entityManager)
+    tellOfCut(actions, t)
+  }, [])
   useBackButton(isMultiSelect || activeId !== null || isFull, () => {
     if (isMultiSelect) clear()
     else if (activeId !== null) setActiveId(null)
@@ -118,7 +124,13 @@ export function OpenMap({
             />
             {isReadOnly && <BoardReadOnlyMessage entityType="PAPER" />}
             {paper.isRadialTheme() && (
-              <PaperNotice message={t('Radial View is not supported on Mobile')} />
+              <PaperNotice
+                message={
+                  isWide
+                    ? t('Radial View is not supported here')
+                    : t('Radial View is not supported on Mobile')
+                }
+              />
             )}
           </>
         }
@@ -137,8 +149,11 @@ export function OpenMap({
               setActiveId(place[0])
               adding.ask(...place)
             }}
-            onPressGoTo={(paperItemId, tab) =>
-              navigation.navigate({ routeName: 'PaperItem', params: { paperItemId, tab } })
+            onPressGoTo={(paperItemId, tab, isRenaming) =>
+              navigation.navigate({
+                routeName: 'PaperItem',
+                params: { paperItemId, tab, isRenaming },
+              })
             }
             onPressPaperItem={setActiveId}
             onLongPressPaperItem={(id) => {
@@ -157,7 +172,7 @@ export function OpenMap({
         </Inert>
         {hasGuide && <MapGuide paperId={paper.id} />}
       </ScreenPage>
-      {isAnonymous && !isFull && <AnonUserAuthenticationButtons />}
+      {isAnonymous && !isFull && <AnonUserAuthenticationButtons paperId={paper.id} />}
       {isAnonymous && <VisitorName paper={paper} />}
       <PaperInitialStyleDialog
         isVisible={newIdea.isAsking && isFocused && (hasSeenGuide || isAnonymous)}

@@ -31,7 +31,7 @@ export interface PaperMiniMapProps {
   /** A branch to lead to, once it is on the map. Another object leads there again. */
   target: { id: string } | null
   onPressAdd: (itemId: string, side?: AddSide, isBox?: boolean) => void
-  onPressGoTo: (itemId: string, tab: BranchTabKey) => void
+  onPressGoTo: (itemId: string, tab: BranchTabKey, isRenaming?: boolean) => void
   onPressPaperItem: (itemId: string | null) => void
   onLongPressPaperItem: (itemId: string) => void
   /** For a branch that stands for another map. */

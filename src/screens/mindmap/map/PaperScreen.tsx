@@ -4,7 +4,7 @@ import { loadedEvents } from '../../../models/documents/preparation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { leaveDocument } from '../../../ui/documents/details/leaveGoneDocument'
+import { leaveDocument, leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
@@ -13,6 +13,7 @@ import { OpenMap } from './OpenMap'
 import { useLoadedMap } from './useLoadedMap'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
 import { EnterPasswordDialog } from './visitors/EnterPasswordDialog'
+import { useVisit } from './visitors/useVisit'
 
 /** A mind map, as a drawing. */
 export function PaperScreen(props: ScreenProps<'Paper'>) {
@@ -20,21 +21,32 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const { paperId } = params
   const entityManager = useEntityManager()
   const isDeleting = useRef(false)
-  const paper = useOpenDocument({ type: 'PAPER', id: paperId, navigation, isDeleting })
+  const visit = useVisit()
+  const paper = useOpenDocument({
+    type: 'PAPER',
+    id: paperId,
+    navigation,
+    isDeleting,
+    leave: (gone) => visit.leave(gone, () => leaveGoneDocument(gone, navigation)),
+  })
   const { isLocked, ...load } = useLoadedMap(paperId)
   const items = entityManager.getCollection('PAPER_ITEM')
   const idea = useEntityValue(items, 'add remove', () => items.getMainIdea(paperId))
   const isImporting = useEntityValue(paper, loadedEvents.importLoading, () => paper?.importLoading)
-  const isLoading = load.isLoading || isImporting === true
-  if (isLocked) {
-    return <LockedMap paperId={paperId} navigation={navigation} onOpen={load.onRetry} />
+  const isLoading = load.isLoading || isImporting === true || visit.isAsking
+  if (isLocked || visit.isLocked) {
+    const open = () => {
+      visit.end()
+      load.onRetry()
+    }
+    return <LockedMap {...{ paperId, navigation }} isNew={visit.isLocked} onOpen={open} />
   }
   if (!paper || !idea || isLoading) {
     const isAnonymous = entityManager.user?.isAnonUser() === true
     return (
       <>
         <MissingPlace {...load} isLoading={isLoading} hasBack={!isAnonymous} document={paper} />
-        {isAnonymous && <AnonUserAuthenticationButtons />}
+        {isAnonymous && <AnonUserAuthenticationButtons paperId={paperId} />}
       </>
     )
   }
@@ -44,22 +56,24 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
 interface LockedMapProps {
   paperId: string
   navigation: ScreenNavigation
+  isNew: boolean
   /** The service gives the map now. */
   onOpen: () => void
 }
 
 /** In the place of a public map that has a password. */
-function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
+function LockedMap({ paperId, navigation, isNew, onOpen }: LockedMapProps) {
   const isAnonymous = useEntityManager().user?.isAnonUser() === true
   return (
     <>
       <ScreenPage title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
         <View />
       </ScreenPage>
-      {isAnonymous && <AnonUserAuthenticationButtons />}
+      {isAnonymous && <AnonUserAuthenticationButtons paperId={paperId} />}
       <EnterPasswordDialog
         isVisible
         paperId={paperId}
+        isNew={isNew}
         onClose={(isOpen) => (isOpen ? onOpen() : leaveDocument(navigation))}
       />
     </>

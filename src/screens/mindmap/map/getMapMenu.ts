@@ -66,7 +66,7 @@ export function getMapMenu(
     },
     hasMapRight(paper, 'update/deleted') && {
       key: 'delete',
-      label: t('Delete Mind Map'),
+      label: paper.isTypeTemplate() ? t('Delete template') : t('Delete Mind Map'),
       icon: 'delete',
       color: '#e96451',
       onPress: deleteMap,

@@ -9,7 +9,7 @@ interface MapLoad extends Load {
   isLocked: boolean
 }
 
-function asksForPassword(answer: unknown): boolean {
+export function asksForPassword(answer: unknown): boolean {
   const { body } = (answer ?? {}) as Partial<ApiResponse>
   const refusal = body as {
     error?: { results?: Record<string, { reason?: string } | undefined> }

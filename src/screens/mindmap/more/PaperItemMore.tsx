@@ -32,8 +32,8 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
   const mayCreate = paper.checkPermission('paper/paperItem/create')
   // Without it, the clipboard takes nothing from the map and puts nothing there.
   const mayRearrange = paper.checkPermission('paper/paperItem/update')
-  // The central idea stays where it is.
-  const isMovable = !item.isMainIdea()
+  // The central idea stays where it is, and a line between two branches goes by them.
+  const isMovable = item.isNode()
   const mayDelete = hasBranchRight(item, 'update/deleted', entityManager)
   const draw = (name: IconName) => <WrapperIcon name={name} size={24} color={colors.primary} />
   const target: PaperItemModel[] = [item]

@@ -59,7 +59,7 @@ export function PaperDetailsScreen({
             }),
           toMenuAction({
             key: 'delete',
-            label: t('Delete Mind Map'),
+            label: paper.isTypeTemplate() ? t('Delete template') : t('Delete Mind Map'),
             icon: 'delete',
             color: '#e96451',
             isRefused: !hasMapRight(paper, 'update/deleted'),

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
@@ -7,6 +7,8 @@ import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
 import { hasMapRight, mayEditMap } from '../../../ui/rights/mapRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import type { SectionProps } from './sectionProps'
@@ -15,6 +17,7 @@ import { usePublicPassword } from './usePublicPassword'
 /** Whether visitors of a public map have to know a password. */
 export function PaperPassword({ paper, navigation }: SectionProps) {
   const { t } = useTranslation()
+  const { colors } = useTheme()
   const entityManager = useEntityManager()
   const form = usePublicPassword(paper)
   const mayEdit = hasMapRight(paper, 'update/publicPassword')
@@ -44,6 +47,11 @@ export function PaperPassword({ paper, navigation }: SectionProps) {
       />
       {form.isWanted && mayEdit && (
         <View style={styles.form}>
+          {!isSet && (
+            <Text style={[typography.body2, { color: colors.problem }]}>
+              {t('No password is set yet: everybody with the link can open this map.')}
+            </Text>
+          )}
           <PasswordField {...form} placeholder={isSet ? '********' : t('Enter password')} />
           <Button
             kind="contained"

@@ -67,7 +67,7 @@ export function deleteMap(
     t,
     entity: paper,
     isAllowed: (held) => mayEditMap(held, 'update/deleted', surroundings, { message }),
-    title: t('Delete Mind Map?'),
+    title: paper.isTypeTemplate() ? t('Delete Template?') : t('Delete Mind Map?'),
     message: t(question, { name: clipText(paper.getName(), 160) }),
     answer: t('OK'),
     onConfirm: remove,

@@ -157,6 +157,23 @@ describe('the password of a public map', () => {
     })
   })
 
+  test.each([
+    ['none was given', null, true],
+    ['it is refused', 403, true],
+    ['it is still on its way, and arrives', 204, false],
+  ])('whoever leaves hears whether the map is open to everybody: %s', async (_, status, isOpen) => {
+    const text = 'No password is set yet: everybody with the link can open this map.'
+    const shown = alerts.length
+    open(PaperShareScreen)
+    expect(screen.queryByText(text)).toBeNull()
+    await turn(true)
+    screen.getByText(text)
+    if (status) await save('12345678')
+    await act(async () => screen.unmount())
+    if (status) await requests[0]?.answer(status)
+    expect(alerts.slice(shown).map(({ message }) => message)).toEqual(isOpen ? [text] : [])
+  })
+
   test('is removed after one that is still being saved, and stays on when that fails', async () => {
     open(PaperShareScreen)
     await turn(true)

@@ -1,6 +1,8 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { showAlert } from '../../../platform/alerts'
+import { findHeld } from '../../../ui/base/findHeld'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 
 const MIN_LENGTH = 8
@@ -14,13 +16,14 @@ interface Answer {
 /** Sets or removes the password of a public map. What is typed is kept nowhere, and gone once it is sent. */
 export function usePublicPassword(paper: PaperModel) {
   const { t } = useTranslation()
-  const send = useRequests(paper)
+  const { send, finish } = useRequests(paper)
   const [isWanted, setIsWanted] = useState(() => paper.get('publicPasswordSet') === true)
   const [password, setPassword] = useState('')
   const [isMasked, setIsMasked] = useState(true)
   const [answer, setAnswer] = useState<Answer>({})
   const [isSaving, setIsSaving] = useState(false)
   const isBusy = useRef(false)
+  useWarning(paper, isWanted, finish)
 
   const clear = (successText?: string) => {
     setPassword('')
@@ -73,8 +76,28 @@ export function usePublicPassword(paper: PaperModel) {
   return { isWanted, want, password, setPassword, isMasked, toggleMask, answer, isSaving, save }
 }
 
+/** Whoever leaves the page while a password is wanted and none is set would take the map for protected. */
+function useWarning(paper: PaperModel, isWanted: boolean, finish: () => Promise<unknown>): void {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const warn = async () => {
+    // One may still be on its way.
+    await finish()
+    const held = findHeld(paper, entityManager)
+    if (!held?.isPublic() || held.get('publicPasswordSet')) return
+    showAlert({
+      title: t('Public Sharing'),
+      message: t('No password is set yet: everybody with the link can open this map.'),
+      dismissable: true,
+    })
+  }
+  const latest = useRef<(() => void) | null>(null)
+  latest.current = isWanted ? () => void warn() : null
+  useEffect(() => () => latest.current?.(), [])
+}
+
 /** One request after the other: of a password and its removal the later one has to win. */
-function useRequests(paper: PaperModel): (password: string | null) => Promise<number> {
+function useRequests(paper: PaperModel) {
   const { service } = useEntityManager()
   const last = useRef<Promise<unknown>>(Promise.resolve())
   const request = (password: string | null) =>
@@ -84,9 +107,10 @@ function useRequests(paper: PaperModel): (password: string | null) => Promise<nu
         resolve(status)
       })
     })
-  return (password) => {
+  const send = (password: string | null) => {
     const answer = last.current.then(() => request(password))
     last.current = answer
     return answer
   }
+  return { send, finish: () => last.current }
 }

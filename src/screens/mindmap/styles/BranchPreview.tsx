@@ -1,4 +1,4 @@
-import { useId, useRef, useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { ClipPath, Image, LinearGradient, Path } from 'react-native-svg'
 import { isFilledByPicture } from '../../../layout/drawing/textGround'
@@ -18,13 +18,19 @@ import { usePictureSize } from './usePictureSize'
 interface BranchPreviewProps {
   place: StyledPlace
   mayEditText: boolean
+  /** Whether the cursor is to stand in the text, at its end. */
+  isRenaming: boolean
   navigation: Navigation
 }
 
 /** The branch as it looks on its map, with its text to be written in place. */
-export function BranchPreview({ place, mayEditText, navigation }: BranchPreviewProps) {
+export function BranchPreview(props: BranchPreviewProps) {
+  const { place, mayEditText, isRenaming, navigation } = props
   const { item } = place
   const title = useRef<RichTextInput>(null)
+  useEffect(() => {
+    if (isRenaming) title.current?.focus()
+  }, [isRenaming])
   const [width, setWidth] = useState(0)
   const cover = item.hasCoverImage() ? item.get('coverImage') : null
   const url = item.getCoverImageLargeUrl()

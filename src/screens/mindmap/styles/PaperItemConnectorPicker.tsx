@@ -9,6 +9,7 @@ import { type Connector, connectorOptions, getConnectorShapeIndex } from './conn
 type Value = string | null | undefined
 
 interface PaperItemConnectorPickerProps {
+  options?: readonly Connector[]
   paperItemArrowStartStyle: Value
   paperItemArrowEndStyle: Value
   paperItemEdgeShape: Value
@@ -19,6 +20,7 @@ interface PaperItemConnectorPickerProps {
 
 /** Chooses how the line to a branch is drawn. */
 export function PaperItemConnectorPicker({
+  options = connectorOptions,
   paperItemArrowStartStyle: start,
   paperItemArrowEndStyle: end,
   paperItemEdgeShape: shape,
@@ -30,8 +32,8 @@ export function PaperItemConnectorPicker({
   return (
     <ChoiceGrid
       label={t('Connector')}
-      options={connectorOptions}
-      chosen={getConnectorShapeIndex({ start, middle, end, shape })}
+      options={options}
+      chosen={getConnectorShapeIndex({ start, middle, end, shape }, options)}
       getLabel={(number) => t('Connector {{number}}', { number })}
       draw={(line, isChosen) => <ConnectorPicture line={line} isChosen={isChosen} />}
       onChoose={onChangeConnector}

@@ -7,16 +7,16 @@ import type { BranchTabProps } from '../branch/branchTabs'
 import { BoxColorSection } from './BoxColorSection'
 import { BranchPreview } from './BranchPreview'
 import * as changes from './branchStyleChanges'
-import { PaperItemConnectorStylePicker } from './ColourPickers'
+import { ConnectorSections } from './ConnectorSections'
 import { CoverImageSection } from './CoverImageSection'
-import { PaperItemConnectorPicker } from './PaperItemConnectorPicker'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStickerPicker } from './PaperItemStickerPicker'
 import { Section } from './Section'
 import { PaperItemHeightPicker, PaperItemWidthPicker } from './SizePickers'
 
-/** How a branch, the central idea or a relationship looks on its map. */
-export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchTabProps) {
+/** How a branch, the central idea or the line between two branches looks on its map. */
+export function PaperItemStyle(props: BranchTabProps) {
+  const { item, paper, navigation, screenProps, isRenaming = false } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(item, 'change styleChanged')
@@ -24,6 +24,13 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
   const place = { item, paper, entityManager }
   const isMainIdea = item.isMainIdea()
   const sticker = item.get('sticker') ?? null
+  if (item.getType() === 'relationship') {
+    return (
+      <ScrollView contentContainerStyle={styles.content}>
+        <ConnectorSections place={place} />
+      </ScrollView>
+    )
+  }
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -33,6 +40,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
       <BranchPreview
         place={place}
         mayEditText={!changes.isLocked(place, 'update/text')}
+        isRenaming={isRenaming}
         navigation={navigation}
       />
       {isMainIdea && (
@@ -64,34 +72,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
           />
         </Section>
       )}
-      {!isMainIdea && (
-        <>
-          <Section title={t('Connector')}>
-            <PaperItemConnectorPicker
-              paperItemArrowStartStyle={item.getArrowStartStyle()}
-              paperItemArrowEndStyle={item.getArrowEndStyle()}
-              paperItemEdgeShape={item.getEdgeShape()}
-              paperItemEdgeStyle={item.getEdgeStyle()}
-              onChangeConnector={(line) => changes.changeConnector(place, line)}
-              disabled={changes.isLocked(
-                place,
-                'update/arrowStartStyle',
-                'update/arrowEndStyle',
-                'update/edgeShape',
-                'update/edgeStyle',
-              )}
-            />
-          </Section>
-          <Section title={t('Connector Color')}>
-            <PaperItemConnectorStylePicker
-              paperItemEdgeStart={item.getEdgeStartColour()}
-              paperItemEdgeEnd={item.getEdgeEndColour()}
-              onChangeConnectorStyles={(style) => changes.changeConnectorColours(place, style)}
-              disabled={changes.isLocked(place, 'update/edgeStartColour', 'update/edgeEndColour')}
-            />
-          </Section>
-        </>
-      )}
+      {!isMainIdea && <ConnectorSections place={place} />}
       {!sticker && (
         <Section title={isMainIdea ? t('Height') : t('Size')}>
           <PaperItemHeightPicker

@@ -7,6 +7,8 @@ import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { pressByKeys } from '../../../../ui/canvas/pressByKeys'
 import { tellIsOn } from '../../../../ui/kit/press/tellIsOn'
+import { moveByKeys } from '../../../../ui/sortable/moveByKeys'
+import type { Way } from '../../../../ui/sortable/types'
 import { addWithNeighbours } from './findInFrame'
 
 interface BranchNamesProps {
@@ -19,6 +21,8 @@ interface BranchNamesProps {
   activeId: string | null
   onPress: (id: string) => void
   onReach: (id: string) => void
+  /** Moves a branch past the next one, and says where it then is. Nothing when it stays. */
+  onStep?: (id: string, isUp: boolean) => string | null
 }
 
 /** Nobody listens to more, and each takes time to draw. */
@@ -31,7 +35,7 @@ const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
 
 /** Lies over the drawing, for those who use the map by ear or by keyboard. */
 export const BranchNames = memo((props: BranchNamesProps) => {
-  const { looks, all, nodes, chosen, activeId, onPress, onReach } = props
+  const { looks, all, nodes, chosen, activeId, onPress, onReach, onStep } = props
   const [reachedId, setReachedId] = useState<string | null>(null)
   const reach = useCallback(
     (id: string) => {
@@ -49,19 +53,30 @@ export const BranchNames = memo((props: BranchNamesProps) => {
     () => addWithNeighbours(ofUpperLevels(nodes), all, reachedId),
     [nodes, all, reachedId],
   )
-  return named.map((node) => (
-    <BranchName
-      key={node.id}
-      id={node.id}
-      text={node.text}
-      parentId={node.parent?.id}
-      parentText={node.parent?.text}
-      {...getArea(looks, node)}
-      isActive={chosen.has(node.id)}
-      onPress={onPress}
-      onReach={reach}
-    />
-  ))
+  const move = (way: Way) => {
+    const isAlong = way === 'up' || way === 'down'
+    return (reachedId && isAlong && onStep?.(reachedId, way === 'up')) || null
+  }
+  return (
+    <View
+      style={styles.all}
+      {...(onStep && moveByKeys({ id: reachedId ?? '', move, hasColumns: false }))}
+    >
+      {named.map((node) => (
+        <BranchName
+          key={node.id}
+          id={node.id}
+          text={node.text}
+          parentId={node.parent?.id}
+          parentText={node.parent?.text}
+          {...getArea(looks, node)}
+          isActive={chosen.has(node.id)}
+          onPress={onPress}
+          onReach={reach}
+        />
+      ))}
+    </View>
+  )
 })
 
 interface BranchNameProps extends Area {
@@ -101,5 +116,6 @@ const BranchName = memo((props: BranchNameProps) => {
 
 // Touches are for the map, which knows more of what lies there.
 const styles = StyleSheet.create({
+  all: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
   name: { position: 'absolute', pointerEvents: 'none' },
 })

@@ -121,6 +121,13 @@ export class MapLayout extends Events {
     this.timer = setTimeout(() => this.run(), Math.max(0, wait))
   }
 
+  /** For whoever goes on with what has just been changed: lays it out at once. */
+  catchUp(): void {
+    if (!this.isDue || this.isClosed) return
+    if (this.timer) clearTimeout(this.timer)
+    this.run()
+  }
+
   private run(): void {
     this.timer = null
     if (this.holds === 0) this.layOut()

@@ -3,16 +3,18 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import { listConnections } from '../../../../layout/drawing/drawConnections'
 import { getArea } from '../../../../layout/drawing/getArea'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import { isPlaced } from '../../../../layout/engine/nodeAreas'
-import type { LayoutNode, Size } from '../../../../layout/engine/types'
+import type { LayoutNode, Point, Size } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { clipped } from '../../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
 import { useEdgeScroll } from '../../../../ui/canvas/useEdgeScroll'
+import { usePointer } from '../../../../ui/canvas/usePointer'
 import { mayEditBranch } from '../../../../ui/rights/branchRights'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
@@ -20,14 +22,15 @@ import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
 import { ActionLayer, showWithTools } from './ActionLayer'
 import { isHeld, useBranchDrag } from './BranchDrag'
 import { BranchNames } from './BranchNames'
+import { ConnectionNames } from './ConnectionNames'
 import { findInFrame } from './findInFrame'
 import { getMapEdgeSpeed } from './getMapEdgeSpeed'
 import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
+import { useBranchSteps } from './useBranchSteps'
 import { useMapGestures } from './useMapGestures'
 import { useMapTouches } from './useMapTouches'
-import { usePointer } from './usePointer'
 
 export interface MapSurfaceProps extends PaperMiniMapProps {
   layout: MapLayout
@@ -73,6 +76,11 @@ export function MapSurface(props: MapSurfaceProps) {
     () => getShownNodes(engine).filter((node) => !isHeld(node, held)),
     [engine, version, held],
   )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  const connections = useMemo(
+    () => listConnections(engine, looks, (node) => isHeld(node, held)),
+    [engine, looks, version, held],
+  )
   const nodes = useMemo(() => findInFrame(all, frame), [all, frame])
   const active = layout.getNode(activeId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: nodes stay the same when they are laid out
@@ -87,6 +95,10 @@ export function MapSurface(props: MapSurfaceProps) {
     const ends = paper.areControlPointsEnabled() ? handles : []
     drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeId), ...ends] : []
   }, [drag, looks, nodes, handles, activeId, isMovable, paper])
+  const step = useBranchSteps(layout, {
+    mayMove: (node) => mayMove(node, false),
+    show: showBranch,
+  })
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null, getMapEdgeSpeed)
   const touches = useMapTouches({
@@ -96,7 +108,12 @@ export function MapSurface(props: MapSurfaceProps) {
     handles,
     isFar,
   })
-  usePointer(view, map, touches)
+  const { isTouchable } = touches
+  const getCursor = useCallback(
+    (at: Point) => (isTouchable(at) ? 'pointer' : 'grab'),
+    [isTouchable],
+  )
+  usePointer(view, map, getCursor)
   const gesture = useMapGestures(map, drag, touches)
   const { x, y, zoom } = map.camera
   const world = useAnimatedStyle(() => ({
@@ -116,6 +133,7 @@ export function MapSurface(props: MapSurfaceProps) {
           <Ground
             looks={looks}
             nodes={all}
+            connections={connections}
             bounds={engine.mapBounds ?? NOTHING}
             isBusy={layout.isHeld}
           />
@@ -123,6 +141,7 @@ export function MapSurface(props: MapSurfaceProps) {
             frame={frame}
             looks={looks}
             nodes={nodes}
+            connections={connections}
             activeId={activeId}
             selectedIds={selected}
             colour={looks.ground.colour}
@@ -135,7 +154,15 @@ export function MapSurface(props: MapSurfaceProps) {
             activeId={activeItemId}
             onPress={selectedItemIds ? onLongPressPaperItem : onPressPaperItem}
             onReach={showBranch}
+            onStep={isMovable ? step : undefined}
           />
+          {!selectedItemIds && (
+            <ConnectionNames
+              connections={connections}
+              map={map}
+              onOpen={(id) => props.onPressGoTo(id, 'STYLE')}
+            />
+          )}
           {held && <HeldBranch drag={drag} held={held} looks={looks} frame={frame} />}
         </Animated.View>
       </View>

@@ -31,7 +31,10 @@ async function open(items: Items) {
   const boxes = listBoxes(looks, engine.node ? engine.flattenTree(engine.node) : [], null)
   const look = { activeId: null, isFar: false }
   return {
-    press: (x: number, y = 0) => findTouched({ engine, looks }, { x, y }, [], look)?.node.id,
+    press: (x: number, y = 0) => {
+      const touched = findTouched({ engine, looks }, { x, y }, [], look)
+      return touched && 'node' in touched ? touched.node.id : touched?.id
+    },
     drag: (x: number) => findGrip(boxes, { x, y: 0 })?.id,
     drop(id: string, x: number, y: number) {
       const node = engine.lookupNode(null, id) as LayoutNode

@@ -1,4 +1,5 @@
 import { getCardButton } from '../../../../layout/drawing/drawCard'
+import { listConnections } from '../../../../layout/drawing/drawConnections'
 import { CREATOR_RADIUS } from '../../../../layout/drawing/drawCreator'
 import { findPill } from '../../../../layout/drawing/drawPills'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
@@ -11,10 +12,11 @@ import { findGrip, type Grip } from '../../../../ui/canvas/findGrip'
 import { findInFrame } from './findInFrame'
 import type { MapLayout } from './MapLayout'
 
-/** What lies under a finger: a branch, or something that belongs to one. */
+/** What lies under a finger: a branch, something that belongs to one, or the line that joins two. */
 export type Touched =
   | { on: 'branch' | 'card' | 'handle'; node: LayoutNode }
   | { on: 'pill'; node: LayoutNode; pill: PillKind }
+  | { on: 'connection'; id: string }
 
 const isInside = ({ x, y, width, height }: Area, at: Point, margin = 0): boolean =>
   at.x >= x - margin &&
@@ -36,6 +38,14 @@ function getLineDistance(looks: MapLooks, node: LayoutNode, at: Point): number {
   const distance = getDistanceToLine(shape.getBranchPath(), at)
   const fromText = shape.getDistanceToLabel(at)
   return distance <= line.width / 2 + LINE_MARGIN ? Math.min(distance, fromText) : fromText
+}
+
+function findConnection(layout: Pick<MapLayout, 'engine' | 'looks'>, at: Point): Touched | null {
+  const found = findNearest(listConnections(layout.engine, layout.looks), ({ points, line }) => {
+    const distance = getDistanceToLine(points, at)
+    return distance <= line.width / 2 + LINE_MARGIN ? distance : Number.POSITIVE_INFINITY
+  })
+  return found && { on: 'connection', id: found.id }
 }
 
 function isOnCardButton(looks: MapLooks, node: LayoutNode, { x, y }: Point): boolean {
@@ -79,5 +89,5 @@ export function findTouched(
     return { on: isOnCard ? 'card' : 'branch', node: box }
   }
   const line = findNearest(fromEnds, (node) => getLineDistance(looks, node, at))
-  return line ? { on: 'branch', node: line } : null
+  return line ? { on: 'branch', node: line } : findConnection({ engine, looks }, at)
 }

@@ -18,6 +18,10 @@ interface TouchOptions extends PaperMiniMapProps {
   isFar: boolean
 }
 
+interface TapOptions extends TouchOptions {
+  isByMouse: boolean
+}
+
 /** What taps and long presses on the map do. */
 export function useMapTouches(options: TouchOptions): MapTouches {
   const latest = useRef(options)
@@ -30,9 +34,9 @@ export function useMapTouches(options: TouchOptions): MapTouches {
       return findTouched(layout, at, handles, { activeId, isFar })
     }
     return {
-      onTap: (at) => {
+      onTap: (at, isByMouse) => {
         const { layout, activeItemId } = latest.current
-        if (!isSecondHalf()) tap(find(at), latest.current)
+        if (!isSecondHalf()) tap(find(at), { ...latest.current, isByMouse })
         // It has held the map, which may have been on its way there.
         else layout.engine.bringIntoView(layout.getNode(activeItemId))
       },
@@ -50,13 +54,13 @@ export function useMapTouches(options: TouchOptions): MapTouches {
   }, [])
 }
 
-function tap(touched: Touched | null, options: TouchOptions): void {
+function tap(touched: Touched | null, options: TapOptions): void {
   const { onPressPaperItem } = options
   if (!touched) onPressPaperItem(null)
   else if (touched.on === 'pill') tapPill(touched, options)
   else if (touched.on === 'card')
     options.onOpenMap(touched.node.model.get('referencedEntity')?._id ?? '')
-  else tapBranch(touched, options)
+  else tapTwice(touched, options)
 }
 
 function tapPill({ node, pill }: Touched & { on: 'pill' }, options: TouchOptions): void {
@@ -69,18 +73,25 @@ function tapPill({ node, pill }: Touched & { on: 'pill' }, options: TouchOptions
   else fold(layout, node, pill === 'collapse', entityManager)
 }
 
-const tapBranch = doubleTapOn((touched, isDouble, options) => {
-  const { id } = touched.node
+const tapTwice = doubleTapOn((touched, isDouble, options) => {
   const { selectedItemIds, onLongPressPaperItem, onPressGoTo, onPressPaperItem } = options
+  if (touched.on === 'connection') {
+    if (isDouble && !selectedItemIds) onPressGoTo(touched.id, 'STYLE')
+    // It lies on the ground, and a single tap is for that.
+    else onPressPaperItem(null)
+    return
+  }
+  const { id } = touched.node
   if (touched.on === 'branch' && selectedItemIds) onLongPressPaperItem(id)
-  else if (isDouble) onPressGoTo(id, 'STYLE')
+  // On a phone, the keyboard would hide the tabs of the page.
+  else if (isDouble) onPressGoTo(id, 'STYLE', options.isByMouse)
   else if (touched.on === 'branch') onPressPaperItem(id)
 })
 
 function doubleTapOn(
-  handle: (touched: Touched, isDouble: boolean, options: TouchOptions) => void,
-): (touched: Touched, options: TouchOptions) => void {
-  const onTap = doubleTap<[Touched, TouchOptions]>(([touched, options], kind) =>
+  handle: (touched: Touched, isDouble: boolean, options: TapOptions) => void,
+): (touched: Touched, options: TapOptions) => void {
+  const onTap = doubleTap<[Touched, TapOptions]>(([touched, options], kind) =>
     handle(touched, kind === 'DOUBLE_TAP', options),
   )
   return (touched, options) => onTap([touched, options])

@@ -3,7 +3,7 @@ import { Path } from 'react-native-svg'
 import type { FarMap, FarPath, FarPortion } from '../../../../layout/drawing/FarMap'
 
 /** Thinner lines, in pixels of the screen, can hardly be seen. */
-const MIN_WIDTH = 0.6
+export const MIN_WIDTH = 0.6
 
 const drawPath = ({ path, fill, stroke, width, opacity }: FarPath, zoom: number) => (
   <Path

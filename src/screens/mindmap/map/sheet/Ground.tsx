@@ -3,9 +3,10 @@ import { PixelRatio } from 'react-native'
 import { G } from 'react-native-svg'
 import { isReadFromFar } from '../../../../layout/drawing/FarMap'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
-import type { Area } from '../../../../layout/drawing/types'
+import type { Area, ConnectionLook } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { Frame } from '../../../../ui/canvas/camera'
+import { Connections } from './Connections'
 import { Contents } from './Contents'
 import { FarPaths } from './FarPaths'
 import { FAR_ZOOM } from './MapSheet'
@@ -20,6 +21,7 @@ interface GroundProps {
   looks: MapLooks
   /** All that is visible of the map. Another list whenever it has been laid out. */
   nodes: readonly LayoutNode[]
+  connections: readonly ConnectionLook[]
   bounds: Area
   /** True while a finger is down: then nothing is drawn. */
   isBusy: () => boolean
@@ -35,7 +37,8 @@ function frameMap({ x, y, width, height }: Area): Frame {
 const hasNoPictures = () => false
 
 /** The whole map, coarse. It is seen where no sheet is yet, and is drawn bit by bit when there is time. */
-export const Ground = memo(function Ground({ looks, nodes, bounds, isBusy }: GroundProps) {
+export const Ground = memo(function Ground(props: GroundProps) {
+  const { looks, nodes, connections, bounds, isBusy } = props
   useEffect(() => {
     let timer = setTimeout(step, REST)
     function step() {
@@ -46,12 +49,14 @@ export const Ground = memo(function Ground({ looks, nodes, bounds, isBusy }: Gro
   }, [looks, nodes, isBusy])
   const sheetId = useId()
   const frame = frameMap(bounds)
+  const getId = (id: string) => `${sheetId}${id}`
   const middle = nodes.filter(isReadFromFar).map((node) => ({ node, look: looks.get(node) }))
   return (
     <Sheet frame={frame}>
       <G fontFamily="Open Sans">
+        <Connections connections={connections} zoom={frame.zoom} getId={getId} />
         <FarPaths far={looks.far} zoom={frame.zoom} />
-        <Contents drawn={middle} getId={(id) => `${sheetId}${id}`} isLoaded={hasNoPictures} />
+        <Contents drawn={middle} getId={getId} isLoaded={hasNoPictures} />
       </G>
     </Sheet>
   )

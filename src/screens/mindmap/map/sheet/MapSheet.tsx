@@ -1,14 +1,15 @@
 import { memo, useId } from 'react'
-import { G, Path, RadialGradient } from 'react-native-svg'
+import { G } from 'react-native-svg'
 import { isReadFromFar } from '../../../../layout/drawing/FarMap'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
-import type { BranchLook, LineLook } from '../../../../layout/drawing/types'
+import type { BranchLook, ConnectionLook } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { Frame } from '../../../../ui/canvas/camera'
+import { Connections } from './Connections'
 import { Contents } from './Contents'
 import { FarPaths } from './FarPaths'
-import { drawStops, getFill } from './Fill'
 import { ActiveMark, CardButton, Handles, SelectionMarks } from './Marks'
+import { PaperMapBranch } from './PaperMapBranch'
 import { Sheet } from './Sheet'
 import { Signs } from './Signs'
 import { useLoadedPictures } from './useLoadedPictures'
@@ -21,6 +22,7 @@ interface MapSheetProps {
   looks: MapLooks
   /** What is in the frame, each before those that hang on it. Another list only when it's drawn anew. */
   nodes: readonly LayoutNode[]
+  connections: readonly ConnectionLook[]
   activeId: string | null
   /** Null while only one branch at a time can be active. */
   selectedIds: ReadonlySet<string> | null
@@ -44,6 +46,7 @@ export const MapSheet = memo(function MapSheet({
   frame,
   looks,
   nodes,
+  connections,
   activeId,
   selectedIds,
   colour,
@@ -62,6 +65,7 @@ export const MapSheet = memo(function MapSheet({
   return (
     <Sheet frame={frame} colour={colour}>
       <G fontFamily="Open Sans">
+        <Connections connections={connections} zoom={frame.zoom} getId={getId} />
         {isFar && <FarPaths far={looks.far} zoom={frame.zoom} />}
         {!isFar &&
           drawn.map(
@@ -82,49 +86,5 @@ export const MapSheet = memo(function MapSheet({
         {active?.look.box?.card && <CardButton box={active.look.box} />}
       </G>
     </Sheet>
-  )
-})
-
-interface PaperMapBranchProps {
-  /** Names its colours within the page. */
-  id: string
-  line: LineLook
-}
-
-/** The line from the parent to a branch. */
-const PaperMapBranch = memo(function PaperMapBranch({ id, line }: PaperMapBranchProps) {
-  const { path, paint, start, reach, isBand, width, dashes, ends } = line
-  const colour = getFill(paint, `${id}line`)
-  return (
-    <>
-      {typeof paint !== 'string' && (
-        <RadialGradient
-          id={`${id}line`}
-          gradientUnits="userSpaceOnUse"
-          {...{ cx: start.x, cy: start.y, fx: start.x, fy: start.y, r: reach || 1 }}
-        >
-          {drawStops(paint)}
-        </RadialGradient>
-      )}
-      <Path
-        d={path}
-        fill={isBand ? colour : 'none'}
-        stroke={colour}
-        strokeWidth={width}
-        strokeDasharray={dashes}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-      {ends.map((end) => (
-        <Path
-          key={end.path}
-          d={end.path}
-          fill={end.colour}
-          stroke={end.colour}
-          strokeWidth={width}
-          strokeLinejoin="round"
-        />
-      ))}
-    </>
   )
 })

@@ -8,14 +8,17 @@ import { getNavigation } from '../../../../ui/kit/screen/navigation'
 import { space } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
 
-/** The visitor's own sign-in ends first: until then the app would lead back to the map. */
-const leaveFor = (routeName: 'Login' | 'Register') => () => {
-  const open = () => getNavigation()?.navigate({ routeName, params: { fromPublicBoard: true } })
+/** The visitor's own sign-in ends first: until then the app would lead back to the map. The next one does. */
+const leaveFor = (routeName: 'Login' | 'Register', paperId: string) => () => {
+  const open = () => {
+    EventBus.trigger('openAfterSignIn', `/mindmaps/${paperId}`)
+    getNavigation()?.navigate({ routeName, params: { fromPublicBoard: true } })
+  }
   EventBus.trigger('auth/logout', true, true, open)
 }
 
 /** Lets visitors of a public map sign in, at the foot of it. */
-export function AnonUserAuthenticationButtons() {
+export function AnonUserAuthenticationButtons({ paperId }: { paperId: string }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { bottom } = useSafeAreaInsets()
@@ -27,8 +30,8 @@ export function AnonUserAuthenticationButtons() {
         elevation(4),
       ]}
     >
-      <Button label={t('Log In')} onPress={leaveFor('Login')} />
-      <Button kind="contained" label={t('Sign up')} onPress={leaveFor('Register')} />
+      <Button label={t('Log In')} onPress={leaveFor('Login', paperId)} />
+      <Button kind="contained" label={t('Sign up')} onPress={leaveFor('Register', paperId)} />
     </View>
   )
 }

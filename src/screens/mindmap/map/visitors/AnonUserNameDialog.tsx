@@ -2,17 +2,26 @@ import { useState } from 'react'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { useUserId } from '../../../../ui/base/useUserId'
 import { Dialog } from '../../../../ui/kit/Dialog'
 import { DialogActions } from '../../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
 import { useCheckedField } from './useCheckedField'
 
-/** Asks visitors who may add something how they want to be called, once for each opening. */
+/** The visitor who has answered. Their map may be drawn anew. */
+let answeredId: string | undefined
+
+/** Asks visitors who may add something how they want to be called, once for each start of the app. */
 export function VisitorName({ paper }: { paper: PaperModel }) {
-  const [isAsking, setIsAsking] = useState(true)
+  const userId = useUserId()
+  const [isAsking, setIsAsking] = useState(userId !== answeredId)
   const mayAdd = Object.values(paper.get('publicPermissions')).some((isAllowed) => isAllowed)
-  return <AnonUserNameDialog isVisible={isAsking && mayAdd} onClose={() => setIsAsking(false)} />
+  const close = () => {
+    answeredId = userId
+    setIsAsking(false)
+  }
+  return <AnonUserNameDialog isVisible={isAsking && mayAdd} onClose={close} />
 }
 
 interface AnonUserNameDialogProps {

@@ -1,14 +1,19 @@
+import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { Dialog } from '../../../../ui/kit/Dialog'
 import { DialogActions } from '../../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
+import { space } from '../../../../ui/kit/tokens'
+import { typography } from '../../../../ui/kit/typography'
 import { useCheckedField } from './useCheckedField'
 
 interface EnterPasswordDialogProps {
   isVisible: boolean
   paperId: string
+  /** Whether the visitor was on the map when it got the password. */
+  isNew?: boolean
   /** True when the service has taken the password. */
   onClose: (ok?: boolean) => void
 }
@@ -19,7 +24,7 @@ export function EnterPasswordDialog({ isVisible, ...form }: EnterPasswordDialogP
 }
 
 /** Each opening begins anew. */
-function Form({ paperId, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>) {
+function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
   const { service } = useEntityManager()
   const field = useCheckedField({
@@ -38,7 +43,8 @@ function Form({ paperId, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>)
   }
   return (
     <Dialog isVisible onClose={cancel} label={t('Password')}>
-      <DialogContent>
+      <DialogContent style={styles.content}>
+        {isNew && <Text style={typography.body1}>{t('This mind map has a password now.')}</Text>}
         <TextField
           autoFocus
           kind="outlined"
@@ -64,3 +70,5 @@ function Form({ paperId, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>)
     </Dialog>
   )
 }
+
+const styles = StyleSheet.create({ content: { gap: space.edge } })

@@ -85,7 +85,7 @@ test('a visitor is signed out before the sign-in screens open', () => {
   setNavigation({ navigate } as unknown as Navigation)
   const onLogout = jest.fn()
   EventBus.on('auth/logout', onLogout)
-  open(<AnonUserAuthenticationButtons />)
+  open(<AnonUserAuthenticationButtons paperId="map" />)
   press('Log In')
   expect(onLogout).toHaveBeenCalledWith(true, true, expect.any(Function))
   expect(navigate).not.toHaveBeenCalled()

@@ -1,0 +1,33 @@
+import { useCallback, useEffect, useRef } from 'react'
+import { findStep, takeStep } from '../../../../layout/engine/stepBranch'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import type { MapLayout } from './MapLayout'
+
+interface StepRules {
+  /** Tells the user why not. */
+  mayMove: (node: LayoutNode) => boolean
+  /** Leads to where the branch is now. */
+  show: (id: string) => void
+}
+
+/** Lets the keyboard change the order of branches. What it gives says where the branch then is. */
+export function useBranchSteps(layout: MapLayout, rules: StepRules) {
+  const latest = useRef(rules)
+  useEffect(() => {
+    latest.current = rules
+  })
+  return useCallback(
+    (id: string, isUp: boolean): string | null => {
+      const { mayMove } = latest.current
+      // The last step may have been a moment ago.
+      layout.catchUp()
+      const node = layout.getNode(id)
+      const step = node ? findStep(layout.engine, node, isUp) : null
+      if (!step?.moved.every(mayMove)) return null
+      takeStep(layout.engine, step)
+      layout.once('drawn', () => latest.current.show(id))
+      return `${step.row}/${step.count}`
+    },
+    [layout],
+  )
+}

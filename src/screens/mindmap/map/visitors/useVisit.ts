@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react'
+import type { DocumentModel } from '../../../../models/documents/DocumentModel'
+import { findLeftTexts, holdOpen } from '../../../../models/leftTexts'
+import { loadMap } from '../../../../models/maps/loadMap'
+import { storeWaiting } from '../../../../ui/base/beforeLeaving'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { isVisitorOf } from '../../../../ui/rights/documentRights'
+import { asksForPassword } from '../useLoadedMap'
+
+/**
+ * A public map goes from its visitors when it gets a password. They can give that where they are, and go on
+ * with what they were doing.
+ */
+export function useVisit() {
+  const entityManager = useEntityManager()
+  const [state, setState] = useState<'open' | 'asking' | 'locked'>('open')
+  const releaseTexts = useRef(() => {})
+  const isLeft = useRef(false)
+  useEffect(() => {
+    isLeft.current = false
+    return () => {
+      isLeft.current = true
+      releaseTexts.current()
+    }
+  }, [])
+
+  /** What they are typing has a place again once they know the password. */
+  const holdTexts = () => {
+    storeWaiting()
+    const places = [...findLeftTexts(entityManager.user?.id ?? '').values()].flat()
+    const ends = places.map(holdOpen)
+    releaseTexts.current = () => {
+      for (const end of ends) end()
+    }
+  }
+  const end = (next: 'open' | 'locked') => {
+    setState(next)
+    if (next === 'open') releaseTexts.current()
+  }
+  /** To be called when the map has gone. Leaves it unless a password would bring it back. */
+  const leave = (paper: DocumentModel, leaveGone: () => void) => {
+    if (!isVisitorOf(paper, entityManager)) return leaveGone()
+    holdTexts()
+    setState('asking')
+    const goOn = (answer?: unknown) => {
+      // The screen below asks for itself.
+      if (isLeft.current) return
+      const isLocked = asksForPassword(answer)
+      end(isLocked ? 'locked' : 'open')
+      if (!isLocked && !entityManager.getCollection('PAPER').get(paper.id)) leaveGone()
+    }
+    loadMap(paper.id, entityManager).then(() => goOn(), goOn)
+  }
+  return {
+    isAsking: state === 'asking',
+    isLocked: state === 'locked',
+    leave,
+    /** The dialog for the password has closed. */
+    end: () => end('open'),
+  }
+}
