@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
@@ -88,4 +89,33 @@ test('filters chosen by finger stay until they are cleared', async () => {
   await button(page, 'Clear Filters').tap()
   await task(page, 'Call the dentist').waitFor()
   await button(page, 'Filters').waitFor()
+})
+
+test('a new task that the filter hides is told of, and opens from there', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path: `/projects/${documentId('autumn')}` })
+  const card = page.getByRole('checkbox', { name: 'Oil the hinges' }).filter({ visible: true })
+  const addTask = async () => {
+    await button(page, 'Add tasks').tap()
+    await page.getByRole('menuitem', { name: 'New Task' }).tap()
+    await page.getByLabel('Task name').and(page.locator(':focus')).waitFor()
+    await page.keyboard.type('Oil the hinges')
+    await page.getByRole('button', { name: 'ADD', exact: true }).tap()
+  }
+  await button(page, 'Filters').tap()
+  await button(page, 'Importance').tap()
+  await button(page, 'Very High').tap()
+  await button(page, 'Close').tap()
+  await addTask()
+  await page.getByText('Your filter hides the new task.').waitFor()
+  assert.equal(await card.count(), 0)
+  await button(page, 'VIEW').tap()
+  await page.getByRole('heading', { name: 'Oil the hinges' }).waitFor()
+  await page.goBack()
+
+  // What the filter shows needs no words.
+  await button(page, 'Filters in effect: 1').tap()
+  await button(page, 'Clear Filters').tap()
+  await addTask()
+  await card.nth(1).waitFor()
+  assert.equal(await page.getByText('Your filter hides the new task.').count(), 0)
 })

@@ -125,6 +125,45 @@ for (const [zone, nine, half] of [
   })
 }
 
+test('OK after OK sets a day, and a time only once a wheel has been turned', async () => {
+  const { page, readTask } = await openTask('Fair', 'America/New_York')
+  const readDates = async () => {
+    const { startAt, dueAt } = await readTask()
+    return { startAt, dueAt }
+  }
+  const at = (time: string) => ({ date: `2030-03-${time}:00.000Z`, hasTime: true })
+  const pressOKs = async () => {
+    await press(page, 'OK')
+    await page.getByRole('heading', { name: 'Time', exact: true }).waitFor()
+    await press(page, 'OK')
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await press(page, 'Due, No due date')
+  await turn(page, { Year: '2030', Month: 'March', Day: '5' })
+  await pressOKs()
+  await becomes(readDates, { startAt: null, dueAt: day('2030-03-05') })
+
+  // Midnight can still be meant.
+  await press(page, 'Due, 5 Mar 2030')
+  await press(page, 'OK')
+  await turn(page, { Hour: '09' })
+  await page.keyboard.press('Home')
+  await page.getByRole('option', { name: '00', exact: true, selected: true }).nth(1).waitFor()
+  await press(page, 'OK')
+  await becomes(readDates, { startAt: null, dueAt: at('05T05:00') })
+
+  // A time that is there stays, and the other date takes it over.
+  await press(page, 'Due, 5 Mar 2030 12:00am')
+  await press(page, 'OK')
+  await turn(page, { Hour: '09' })
+  await press(page, 'OK')
+  await shows(page, '5 Mar 2030 9:00am')
+  await press(page, 'Start, No start date')
+  await turn(page, { Year: '2030', Month: 'March', Day: '4' })
+  await pressOKs()
+  await becomes(readDates, { startAt: at('04T14:00'), dueAt: at('05T14:00') })
+})
+
 test('a repeating task that is completed by mistake is taken back whole', async () => {
   const dueAt = { date: '2030-01-31T10:32:00.000Z', hasTime: true }
   const repeats = { type: 'MONTH', frequency: 1, start: dueAt }

@@ -133,6 +133,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
         day={newTaskDay}
         firstDay={week.start.isAfter(getNow()) ? monday : today}
         hasButton={!isReadOnly}
+        filterState={filterState}
         onChangeDay={setNewTaskDay}
       />
       <Filters

@@ -2,11 +2,12 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
 import { createTask } from '../../models/tasks/createTask'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
+import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
+import { pointOutNewTask } from '../../ui/taskFilters/pointOutNewTask'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
-import { pointOut } from '../../ui/tasks/newTask'
 import { parseDay } from '../../ui/weeks/weeks'
 
 interface NewCalendarTaskProps {
@@ -16,6 +17,7 @@ interface NewCalendarTaskProps {
   /** The day that the button proposes. */
   firstDay: string
   hasButton: boolean
+  filterState: FilterState
   onChangeDay: (day: string | null) => void
 }
 
@@ -25,13 +27,14 @@ export function NewCalendarTask({
   day,
   firstDay,
   hasButton,
+  filterState,
   onChangeDay,
 }: NewCalendarTaskProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) =>
-    pointOut(createTask(values, entityManager, { isAlwaysMine: true }).id)
+    pointOutNewTask(createTask(values, entityManager, { isAlwaysMine: true }), filterState)
   const open = () => {
     if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
     else askForBoard(t)

@@ -22,16 +22,15 @@ export function useInboxMove(): InboxMove {
   const entityManager = useEntityManager()
   const [active, setActive] = useState<Parameters<AskForBoard> | null>(null)
   const setMoveTaskActiveNotification = useCallback<AskForBoard>((...asked) => setActive(asked), [])
+  const findTask = () => entityManager.getCollection('TASK').get(active?.[0].get('data').taskId)
   const onPressConfirmMoveTask = (place: TaskModalValues) => {
-    if (!active) return
-    const [notification, dismiss] = active
-    const task = entityManager.getCollection('TASK').get(notification.get('data').taskId)
+    const task = findTask()
     if (task) {
       // It may lie on somebody's board by now.
       const surroundings = { entityManager, navigation: appNavigation, t }
       if (!mayEditTask(task, 'update/projectId', surroundings)) return
       moveToCategory(task, place, entityManager)
-      dismiss()
+      active?.[1]()
       return
     }
     showAlert({
@@ -47,6 +46,7 @@ export function useInboxMove(): InboxMove {
     moveDialog: (
       <TaskModal
         viewType="MOVE_TASK_FROM_INBOX"
+        placedTask={findTask()?.get('name')}
         isVisible={active !== null}
         withKeyboardShift
         onSaveChanges={onPressConfirmMoveTask}

@@ -18,8 +18,8 @@ import { FirstGuide } from '../../ui/onboarding/FirstGuide'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { Filters } from '../../ui/taskFilters/Filters'
+import { pointOutNewTask } from '../../ui/taskFilters/pointOutNewTask'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
-import { pointOut } from '../../ui/tasks/newTask'
 import { ActionZoneImportModal } from './ActionZoneImportModal'
 import { ActionZoneOnboarding } from './ActionZoneOnboarding'
 import { dropInZone, getPlannerColumns, placeInZones } from './plannerColumns'
@@ -90,7 +90,11 @@ export function AllTasksActionZoneScreen({
           />
         </Inert>
       </ScreenPage>
-      <NewPlannerTask zone={newTaskZone} onClose={() => setNewTaskZone(null)} />
+      <NewPlannerTask
+        zone={newTaskZone}
+        filterState={filterState}
+        onClose={() => setNewTaskZone(null)}
+      />
       {isImporting && <ActionZoneImportModal isVisible onClose={closeImport} />}
       {!hasSeenGuide && (
         <FirstGuide seenKey={SEEN_ACTION_ZONE_ONBOARDING_KEY} step="GUIDE_STEP_PLANNER">
@@ -115,14 +119,15 @@ function usePlannerBoard(filterState: FilterState) {
 interface NewPlannerTaskProps {
   /** Where the task will go. The form is open while there is one. */
   zone: TaskZone | null
+  filterState: FilterState
   onClose: () => void
 }
 
 /** The form for a new task of the user's own, which stands last in its zone. */
-function NewPlannerTask({ zone, onClose }: NewPlannerTaskProps) {
+function NewPlannerTask({ zone, filterState, onClose }: NewPlannerTaskProps) {
   const entityManager = useEntityManager()
   const onCreateTask = (values: TaskModalValues) => {
-    pointOut(createTask(values, entityManager, { zone: zone ?? undefined }).id)
+    pointOutNewTask(createTask(values, entityManager, { zone: zone ?? undefined }), filterState)
     EventBus.trigger('rateBrisko:addedTasksToActionZone')
   }
   return (

@@ -9,6 +9,7 @@ import { SvgIcon } from '../../ui/icons/SvgIcon'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { ScreenPage } from '../../ui/page/ScreenPage'
+import { StatusStrip } from '../../ui/page/StatusStrip'
 import { useFullscreen } from '../../ui/page/useFullscreen'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { useContactIds } from '../../ui/people/useContactIds'
@@ -16,6 +17,7 @@ import { mayEditBoard } from '../../ui/rights/boardRights'
 import { mayOnlyRead } from '../../ui/rights/documentRights'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
 import { getOpenDocumentTag } from '../../ui/topbar/getDocumentTag'
+import { Text } from '../../ui/widgets/Text'
 import { openBoardDetails } from './boardActions'
 import { getMenu } from './boardMenu'
 import { GroupNavigationModal } from './GroupNavigationModal'
@@ -44,7 +46,9 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const isCanvas = view === 'CANVAS'
   const [isTurned, turn] = useFullscreen(useIsFocused(navigation) && isCanvas)
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = mayOnlyRead(project, surroundings.entityManager)
+  const isReadOnly = mayOnlyRead(project, entityManager)
+  const hasOwnTasksOnly =
+    project.getUserPermission(entityManager.user?.id ?? '') === 'ASSIGNED_TASKS'
   const closeMembers = () => {
     // It may tell more than once that it closes.
     if (visibleModal !== 'add-members') return
@@ -86,6 +90,11 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
         <>
           {!(isTurned && isCanvas) && tabs}
           {isReadOnly && <BoardReadOnlyMessage entityType="PROJECT" />}
+          {hasOwnTasksOnly && (
+            <StatusStrip>
+              <Text>{t('You only see the tasks that are assigned to you.')}</Text>
+            </StatusStrip>
+          )}
         </>
       }
     >

@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { mayOpenCategory } from '../../ui/rights/categoryRights'
 import { deleteBoard } from './boardActions'
 import { deleteCategory } from './categories/deleteCategory'
 
@@ -27,7 +28,7 @@ function createClient() {
     board: () => deleteBoard(board, surroundings),
     category: () => deleteCategory(client.get('GROUP', 'sale'), board, surroundings, () => {}),
   }
-  return { client, board, ask }
+  return { client, board, surroundings, ask }
 }
 
 beforeEach(() => {
@@ -55,14 +56,30 @@ test.each([
 
 test('a category tells how many tasks go with it, and asks again when others have put more in it', () => {
   const { client, ask } = createClient()
+  // The archive of the board goes on showing this one.
+  client.hold({ TASK: { sign: { projectId: 'board', groupId: 'sale', status: 'ARCHIVED' } } })
   ask.category()
   expect(alerts.at(-1)?.message).toMatch(/\n\nIts task will disappear with it\.$/)
-  client.hold({ TASK: { lamp: { projectId: 'board', groupId: 'sale' } } })
+  client.hold({
+    GROUP: { lights: { projectId: 'board', parentId: 'sale' } },
+    TASK: { lamp: { projectId: 'board', groupId: 'lights' } },
+  })
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([])
   expect(alerts.at(-1)?.message).toMatch(/\n\nIts 2 tasks will disappear with it\.$/)
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([['sale', ['/archived', true]]])
+})
+
+test.each([
+  ['rename', 'update/name', true],
+  ['delete', 'update/archived', true],
+  ['do nothing with', 'create', false],
+])('the form of a category that one may %s opens, or an alert says why not', (_, right, isOpen) => {
+  const { client, board, surroundings } = createClient()
+  board.set('permissions', { ...NO, [`project/group/${right}`]: { value: 'YES' } } as never)
+  expect(mayOpenCategory(client.get('GROUP', 'sale'), surroundings)).toBe(isOpen)
+  expect(alerts).toHaveLength(isOpen ? 0 : 1)
 })
 
 test('where members may delete only their own, a category is its creator’s, with nothing of others in it', () => {

@@ -1,10 +1,14 @@
 import { useReducer, useRef } from 'react'
+import { isEqual } from '../../app/isEqual'
 import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Dialog } from '../kit/Dialog'
 import { type DialogAction, DialogActions } from '../kit/DialogActions'
 import { DialogContent } from '../kit/DialogContent'
 import { theme } from '../kit/theme'
+import { typography } from '../kit/typography'
+import { Text } from '../widgets/Text'
+import type { Time } from './calendar'
 import { DateWheelPicker2 } from './DateWheelPicker2'
 import {
   buildPickedDate,
@@ -33,6 +37,8 @@ export interface DateTimeDialogProps {
   allowSkip?: boolean
   /** OK leaves the dialog open. */
   skipCloseModalOnSave?: boolean
+  /** The time is asked for right after its day: a title says so, and a whole day stays one unless a wheel is turned. */
+  isSecondStep?: boolean
 }
 
 /** The newer dialog for a date or a time, on a 24-hour clock. Only its buttons close it. */
@@ -47,9 +53,11 @@ export function DateTimeDialog({
   allowRemove = false,
   allowSkip = false,
   skipCloseModalOnSave = false,
+  isSecondStep = false,
 }: DateTimeDialogProps) {
   const { t } = useTranslation()
-  const held = useDateParts(date, hasTime, viewType)
+  // Else whoever sees a time on the wheels picks it, turned or not.
+  const held = useDateParts(date, hasTime, viewType === 'TIME' && !isSecondStep)
   const save = () => {
     settleWheel()
     onChange?.(buildPickedDate(held.get()))
@@ -73,6 +81,11 @@ export function DateTimeDialog({
     const look = { align: 'left', labelColor: theme.colors.problem } as const
     actions.push({ id: 'remove', label, onPress: remove, ...look })
   }
+  const pickTime = (time: Time) => {
+    const { hour, minute } = held.get()
+    // The wheels also report what they begin with.
+    if (!isEqual(time, { hour, minute })) held.change({ ...time, hasTime: true })
+  }
   const shownDay = { initialYear: year, initialMonth: month, initialDay: day, allowPast }
   return (
     <Dialog
@@ -81,6 +94,11 @@ export function DateTimeDialog({
       label={viewType === 'DATE' ? t('Date') : t('Time')}
     >
       <DialogContent style={{ paddingTop: 20 }}>
+        {isSecondStep && (
+          <Text role="heading" style={typography.title}>
+            {t('Time')}
+          </Text>
+        )}
         {viewType === 'DATE' ? (
           <DateWheelPicker2 {...shownDay} onChange={held.change} />
         ) : (
@@ -88,7 +106,7 @@ export function DateTimeDialog({
             {...shownDay}
             initialHour={hour}
             initialMinute={minute}
-            onChange={(time) => held.change({ ...time, hasTime: true })}
+            onChange={pickTime}
           />
         )}
       </DialogContent>
@@ -109,14 +127,13 @@ interface HeldParts {
 function useDateParts(
   date: Instant | null | undefined,
   hasTime: boolean,
-  view: DateView,
+  isAlwaysTimed: boolean,
 ): HeldParts {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const held = useRef<{ from: typeof date; parts: DateParts }>(null)
   if (!held.current || held.current.from !== date) {
     const parts = readDateParts(date, hasTime, new Date())
-    // Whoever sees a time on the wheels picks it, turned or not.
-    if (view === 'TIME') parts.hasTime = true
+    if (isAlwaysTimed) parts.hasTime = true
     held.current = { from: date, parts }
   }
   const { current } = held

@@ -51,6 +51,14 @@ test.each<[Partial<DateTimeDialogProps>, string, object, boolean]>([
     { date: march(5), hasTime: true },
     false,
   ],
+  // Right after its day, a time is only taken from wheels that have been turned.
+  [{ viewType: 'TIME', isSecondStep: true }, 'OK', { date: march(5), hasTime: false }, true],
+  [
+    { viewType: 'TIME', isSecondStep: true, date: march(5, 9, 30), hasTime: true },
+    'OK',
+    { date: march(5, 9, 30), hasTime: true },
+    true,
+  ],
   [
     { viewType: 'DATE', allowSkip: true, skipCloseModalOnSave: true },
     'SKIP',

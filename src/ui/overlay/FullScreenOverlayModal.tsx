@@ -3,6 +3,7 @@ import { Animated, Dimensions, ScrollView, type ScrollViewProps, StyleSheet } fr
 import { AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
 import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'
+import { OverlayPage } from './OverlayPage'
 
 interface FullScreenOverlayModalProps extends AnimatedOverlayProps {
   /** Stands above the content, as a rule a top bar. */
@@ -32,20 +33,22 @@ export class FullScreenOverlayModal extends AnimatedOverlay<FullScreenOverlayMod
     const opacity = this.animationProgress
     return (
       <OverlayDialog>
-        {renderToolbar && (
-          <Animated.View style={[styles.toolbar, { opacity }]}>
-            {renderToolbar({ onClose: () => this.onClose() })}
-          </Animated.View>
-        )}
-        <MovingView transform={this.getOffsets()} style={[styles.content, { opacity }]}>
-          {noScrollView ? (
-            children
-          ) : (
-            <ScrollView {...scrollViewProps} contentContainerStyle={styles.scrolled}>
-              {children}
-            </ScrollView>
+        <OverlayPage opacity={opacity}>
+          {renderToolbar && (
+            <Animated.View style={[styles.toolbar, { opacity }]}>
+              {renderToolbar({ onClose: () => this.onClose() })}
+            </Animated.View>
           )}
-        </MovingView>
+          <MovingView transform={this.getOffsets()} style={[styles.content, { opacity }]}>
+            {noScrollView ? (
+              children
+            ) : (
+              <ScrollView {...scrollViewProps} contentContainerStyle={styles.scrolled}>
+                {children}
+              </ScrollView>
+            )}
+          </MovingView>
+        </OverlayPage>
       </OverlayDialog>
     )
   }

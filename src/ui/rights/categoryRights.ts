@@ -15,6 +15,17 @@ export const hasCategoryDeleteRight = (
   entityManager: EntityManager,
 ): boolean => Permissions.hasTaskPermission(RIGHT, group, project, entityManager.user?.id ?? '')
 
+/** Asked before the form of a category opens, in which it can also be deleted; else an alert says why not. */
+export function mayOpenCategory(group: GroupModel, surroundings: Surroundings): boolean {
+  const { entityManager } = surroundings
+  const project = entityManager.getCollection('PROJECT').get(group.get('projectId'))
+  if (!project) return false
+  return (
+    hasCategoryDeleteRight(group, project, entityManager) ||
+    mayEditBoard(project, 'group/update/name', surroundings)
+  )
+}
+
 /** Asked before a category goes with what lies in it: true when all may go, else an alert says why not. */
 export function mayDeleteCategory(
   group: GroupModel,

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Permissions } from '../../entities/Permissions'
+import type { Translate } from '../../i18n/lookup'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { listContents } from '../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
@@ -22,6 +23,7 @@ type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
 export const hasWhiteboardRight: HasRight<ProjectBoardModel, WhiteboardRight> = hasRight
 export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = mayEdit
 
+type Board = ProjectBoardModel | undefined
 type Asker = Pick<Surroundings, 'entityManager' | 't'>
 
 /**
@@ -35,13 +37,21 @@ export const hasContentRight = (board: ProjectBoardModel, entityManager: EntityM
     board.get('permissions'),
   )
 
+/** Nobody can change an archived one, not even who looks after it. */
+const tellUnlessAllowed = (isAllowed: boolean, board: Board, t: Translate): boolean =>
+  tellUnless(
+    isAllowed,
+    t,
+    board?.isArchived() ? t('You cannot make changes to an archived Whiteboard.') : undefined,
+  )
+
 /**
  * Asked before an action: true when the user may do it, else an alert says why not. Whoever has chosen a file
  * for a whiteboard that has gone meanwhile has been led away from it already.
  */
 export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
   findHeld(board, surroundings.entityManager) !== undefined &&
-  tellUnless(hasContentRight(board, surroundings.entityManager), surroundings.t)
+  tellUnlessAllowed(hasContentRight(board, surroundings.entityManager), board, surroundings.t)
 
 /**
  * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says and where
@@ -70,8 +80,13 @@ export function hasItemRight(
 export const mayEditItem = (
   item: ProjectBoardItemModel,
   right: ItemRight,
-  surroundings: Asker,
-): boolean => tellUnless(hasItemRight(item, right, surroundings.entityManager), surroundings.t)
+  { entityManager, t }: Asker,
+): boolean =>
+  tellUnlessAllowed(
+    hasItemRight(item, right, entityManager),
+    item.getProjectBoard(entityManager),
+    t,
+  )
 
 /** Asked before an item goes with what lies in it: true when the user may delete all, else an alert says why not. */
 export const mayDeleteItem = (item: ProjectBoardItemModel, surroundings: Asker): boolean => {

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
 import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
 import { FieldError } from '../modals/FieldError'
 import { ModalBox } from '../modals/ModalBox'
 import { NameField } from '../modals/NameField'
@@ -12,6 +13,7 @@ import { useIsOpen } from '../modals/useIsOpen'
 import { GroupPicker } from '../pickers/GroupPicker'
 import { ProjectPicker } from '../pickers/ProjectPicker'
 import { ThemeRegistry } from '../theme/ThemeRegistry'
+import { Text } from '../widgets/Text'
 import { mayCreateTask, proposeBoard } from './mayCreateTask'
 import { TaskFormAssignees } from './TaskFormAssignees'
 import { TaskFormDate } from './TaskFormDate'
@@ -32,6 +34,7 @@ interface TaskFormProps {
   form: TaskFormState
   setForm: Dispatch<SetStateAction<TaskFormState>>
   saveSelectedProject?: boolean
+  placedTask?: string
   onSaveChanges: (values: TaskModalValues) => void
   onClose: () => void
 }
@@ -44,6 +47,7 @@ export function TaskForm({
   form,
   setForm,
   saveSelectedProject = false,
+  placedTask,
   onSaveChanges,
   onClose,
 }: TaskFormProps) {
@@ -83,6 +87,11 @@ export function TaskForm({
 
   return (
     <ModalBox title={t(title)}>
+      {placedTask && (
+        <Text numberOfLines={2} style={styles.placedTask}>
+          {placedTask}
+        </Text>
+      )}
       {isNewTask && (
         <NameField
           ref={nameField}
@@ -140,5 +149,6 @@ export function TaskForm({
 }
 
 const styles = StyleSheet.create({
+  placedTask: { ...typography.body1, marginVertical: space.part },
   actions: { marginVertical: space.part },
 })

@@ -21,6 +21,8 @@ export interface TaskModalProps
   onSaveChanges: (values: TaskModalValues) => void
   /** Keeps the board that the user picks for the next time. */
   saveSelectedProject?: boolean
+  /** The name of the task that gets a place, where nothing around the form tells it. */
+  placedTask?: string
 }
 
 const viewTypes = Object.fromEntries(
@@ -40,6 +42,7 @@ function OpenTaskModal({
   onCloseModal,
   onSaveChanges,
   saveSelectedProject,
+  placedTask,
   modalProps,
   withKeyboardShift,
   ...initial
@@ -64,6 +67,7 @@ function OpenTaskModal({
         {...form}
         viewType={initial.viewType}
         saveSelectedProject={saveSelectedProject}
+        placedTask={placedTask}
         onSaveChanges={onSaveChanges}
         onClose={end}
       />

@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
   // Where both groups don't fit beside each other, the right one moves under the left one.
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   fullPadding: { padding: 8 },
-  negativeMargin: { marginHorizontal: -16 },
+  // The words on its buttons begin and end with the content: 8 here, and 8 inside of the buttons.
+  negativeMargin: { marginHorizontal: -16, paddingHorizontal: 8 },
   separator: { borderTopWidth: 1, borderTopColor: '#e3e3e3' },
   left: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
   right: {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { createTask } from '../../../models/tasks/createTask'
@@ -8,6 +9,7 @@ import type { CanvasHandle } from '../../../platform/canvas'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import { mayOpenCategory } from '../../../ui/rights/categoryRights'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
 import { createCategory } from '../categories/categoryChanges'
 import { EditedCategory } from '../categories/EditedCategory'
@@ -32,6 +34,7 @@ export function ProjectCanvasScreen({
   filterState,
   theme,
 }: ProjectCanvasScreenProps) {
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
   const projectId = project.id
   const canvas = useRef<CanvasHandle>(null)
@@ -47,7 +50,8 @@ export function ProjectCanvasScreen({
   const onShowEditObject = ({ entityName, identifier }: EditedObject) => {
     if (entityName === 'task') navigation.navigate(getEntityRoute('Task', identifier))
     if (entityName !== 'group') return
-    setEditingGroup(entityManager.getCollection('GROUP').get(identifier) ?? null)
+    const group = entityManager.getCollection('GROUP').get(identifier)
+    if (group && mayOpenCategory(group, { entityManager, navigation, t })) setEditingGroup(group)
   }
   const onCloseModal = () => {
     setVisibleModal(null)
@@ -68,7 +72,7 @@ export function ProjectCanvasScreen({
   })
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(values, entityManager, readPlace())
-    showNewTask(navigation, task)
+    showNewTask(navigation, task, { projectId, filterState })
     replacePlaceholder(reduceTask(task))
   }
   const onCreateGroup = (values: GroupModalValues) => {

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { isHidden } from '../../../models/tasks/taskConditions'
 import { getCategoryContent, mayDeleteCategory } from '../../../ui/rights/categoryRights'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
@@ -20,7 +21,7 @@ export function deleteCategory(
   onDelete: () => void,
 ): void {
   const { t, entityManager } = surroundings
-  const count = getCategoryContent(group, entityManager).tasks.length
+  const count = countShownTasks(group, entityManager)
   const question = t('Are you sure you want to delete this category?')
   askFirst({
     entityManager,
@@ -32,7 +33,7 @@ export function deleteCategory(
     message:
       count > 0 ? `${question}\n\n${t('Its task will disappear with it.', { count })}` : question,
     onConfirm(held) {
-      if (getCategoryContent(held, entityManager).tasks.length > count) {
+      if (countShownTasks(held, entityManager) > count) {
         deleteCategory(held, project, surroundings, onDelete)
         return
       }
@@ -40,4 +41,11 @@ export function deleteCategory(
       held.updateArchived(entityManager, true)
     },
   })
+}
+
+/** How many tasks leave the board with the category. Those in the archive are found there as before. */
+function countShownTasks(group: GroupModel, entityManager: EntityManager): number {
+  const isCompletedAway = isHidden()
+  const { tasks } = getCategoryContent(group, entityManager)
+  return tasks.filter((task) => !task.isArchived() && !isCompletedAway(task)).length
 }

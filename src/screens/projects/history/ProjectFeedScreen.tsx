@@ -134,7 +134,7 @@ function Foot({ feed }: { feed: ProjectFeed }) {
   if (feed.more) {
     return (
       <View style={styles.foot}>
-        <ActivityIndicator size="large" />
+        <ActivityIndicator aria-label={t('Loading…')} size="large" />
       </View>
     )
   }

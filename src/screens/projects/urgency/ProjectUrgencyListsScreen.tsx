@@ -36,7 +36,7 @@ export function ProjectUrgencyListsScreen({
   const canCreate = useBoardRight(project, 'task/create')
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(values, entityManager, newTask?.urgency && { urgency: newTask.urgency })
-    showNewTask(navigation, task)
+    showNewTask(navigation, task, { projectId, filterState })
   }
   return (
     <>

@@ -14,6 +14,7 @@ import { useScreenEvents } from '../../../ui/kit/screen/screen'
 import { useGuide } from '../../../ui/onboarding/useGuide'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { mayEditBoard } from '../../../ui/rights/boardRights'
+import { mayOpenCategory } from '../../../ui/rights/categoryRights'
 import { useBoardRight } from '../../../ui/rights/useBoardRight'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
 import { createCategory } from '../categories/categoryChanges'
@@ -53,7 +54,13 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const shownGroupId = groupId === undefined ? firstGroupId : groupId
   const project = entityManager.getCollection('PROJECT').get(projectId)
   const canCreate = useBoardRight(project, 'task/create')
-  const editGroup = useCallback((group: GroupModel) => setDialog({ name: 'edit-group', group }), [])
+  const editGroup = useCallback(
+    (group: GroupModel) => {
+      const isAllowed = mayOpenCategory(group, { entityManager, navigation, t })
+      if (isAllowed) setDialog({ name: 'edit-group', group })
+    },
+    [entityManager, navigation, t],
+  )
   // The device tells in a moment where the board was left.
   if (!project || shownGroupId === undefined) return null
 
@@ -77,7 +84,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
   }
   const onCreateTask = (values: TaskModalValues) => {
-    showNewTask(navigation, createTask(values, entityManager))
+    showNewTask(navigation, createTask(values, entityManager), { projectId, filterState })
     screen.emit('board:showCategory', values.groupId)
   }
   const onCreateGroup = (values: GroupModalValues) => {

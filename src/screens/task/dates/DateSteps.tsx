@@ -54,6 +54,7 @@ export function DateSteps({ task, name, right, onClose }: DateStepsProps) {
       key="TIME"
       isVisible
       viewType="TIME"
+      isSecondStep
       date={saved.date}
       hasTime={saved.hasTime}
       allowRemove={saved.hasTime}

@@ -1,0 +1,22 @@
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { i18n } from '../../i18n/i18n'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
+import { showSnackbar, TOAST_OFFSET } from '../kit/messages/snackbar'
+import { getNavigation } from '../kit/screen/navigation'
+import { pointOut } from '../tasks/newTask'
+
+/** Shows users what they have just made. Where a filter hides it, they would take it for lost and make it again. */
+export function pointOutNewTask(task: TaskModel, filterState: FilterState): void {
+  if (createStateTest(filterState)(task)) {
+    pointOut(task.id)
+    return
+  }
+  const { t } = i18n
+  const open = () => getNavigation()?.navigate(getEntityRoute('Task', task.id))
+  showSnackbar({
+    text: t('Your filter hides the new task.'),
+    offset: TOAST_OFFSET,
+    action: { label: t('VIEW'), onPress: open },
+  })
+}
