@@ -198,7 +198,7 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
     assert.equal(await text('Biscuits for').count(), 1)
   }
 
-  const news = await app.openSignedIn({ path: '/notifications', login: colleagueLogin('aiko') })
+  const news = await app.openSignedIn({ path: '/notifications', login: colleagueLogin('priya') })
   await waitForNews(news, /Biscuits for/)
 })
 

@@ -2,8 +2,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
-import { demoLogin } from '../service/demoLogin'
+import { demoLogin, newcomerLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -65,4 +67,33 @@ test('a link waits for the sign-in, and new windows need none', async () => {
   await waitForTask(third)
   await third.getByRole('button', { name: 'Back' }).click()
   await third.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
+})
+
+test('what "Public Sharing" gives leads others to the map, or to a form that the template fills', async () => {
+  const owner = await app.openSignedIn({ path: `${mapPath('year')}/share` })
+  await owner.getByRole('switch', { name: 'Enable public sharing' }).press('Space')
+  const link = await owner.getByText('/share/mindmaps/').innerText()
+  await waitUntilQuiet(owner)
+  const stranger = await app.openPage()
+  await stranger.goto(link)
+  await stranger.getByRole('button', { name: 'Garden benches', exact: true }).waitFor()
+
+  const client = await TestClient.signIn(app.service)
+  const template = documentId('new-product')
+  await client.send(
+    update('PROJECT', template, (patches) => patches.update('visibility', 'PUBLIC')),
+  )
+  // Only an account can have boards: the form waits for the sign-in.
+  await stranger.goto(`${app.serviceUrl}/share/projects/${template}`)
+  await stranger.getByRole('button', { name: 'Log In' }).click()
+  await stranger.getByRole('button', { name: 'LOG IN WITH EMAIL' }).click()
+  await stranger.getByLabel('Email Address').fill(newcomerLogin.email)
+  await stranger.getByLabel('Password').fill(newcomerLogin.password)
+  await stranger.getByLabel('Password').press('Enter')
+  await stranger.getByText('New Task Board from New Product, Step by Step').waitFor()
+  await stranger.reload()
+  await stranger.getByText('New Task Board from New Product, Step by Step').waitFor()
+  await stranger.getByLabel('Task Board name').fill('Folding stool')
+  await stranger.getByRole('button', { name: 'Create' }).click()
+  await stranger.getByText('Ask ten customers what they miss').waitFor()
 })

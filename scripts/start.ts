@@ -21,6 +21,10 @@ async function start(isDevelopment: boolean, network: string | undefined): Promi
   )
   if (host) console.log(`\n  For a phone's build, in .env: DEBUG_SERVICE=${host}:${service.port}`)
   const settings = localSettings(service.port, host)
+  const announce = (url: string) => {
+    service.setAppUrl(url)
+    printLogin(url)
+  }
   if (isDevelopment) {
     announce(`http://localhost:${APP_PORT}`)
     startExpo(settings, host !== undefined)
@@ -52,7 +56,7 @@ async function onFreePort<T>(port: number, listen: (port: number) => Promise<T>)
   }
 }
 
-function announce(url: string): void {
+function printLogin(url: string): void {
   console.log(`\n  Tovra runs at ${url}`)
   console.log(`  Sign in as ${demoLogin.email} with the password ${demoLogin.password}\n`)
 }

@@ -17,6 +17,8 @@ export interface Context {
   clock: Clock
   /** The service's own address. */
   origin: string
+  /** Where browsers on this machine find the app; empty while nobody serves it. */
+  appUrl: string
   realtime: Realtime
   limiter: Limiter
   /** Wakes the service for what falls due: reminders, news of unread chats, ends of statuses. */

@@ -47,6 +47,8 @@ export interface RunningService {
   setClockAhead(milliseconds: number): void
   /** From now on, clients are told to get a newer version. */
   demandUpdate(): void
+  /** Where links lead that the app gives for others. */
+  setAppUrl(url: string): void
 }
 
 /** Starts the service with its demo team. Several can run beside each other. */
@@ -105,6 +107,9 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     demandUpdate: () => {
       isUpdateNeeded = true
     },
+    setAppUrl: (url) => {
+      context.appUrl = url
+    },
     close: async () => {
       if (isClosed) return
       isClosed = true
@@ -130,6 +135,7 @@ function createContext(
     files: createFileStore(dataDir && join(dataDir, 'files')),
     clock,
     origin,
+    appUrl: '',
     realtime: new Realtime(store, clock),
     limiter: new Limiter(clock),
     alarm: new Alarm(clock, () => doDueWork(context), log),

@@ -109,6 +109,7 @@ export async function startApp({
   const service = await startService({ port: 0, dataDir, log: (line) => log.push(line), addData })
   const settings = localSettings(service.port)
   const web = await serveWebApp(0, settings, folder)
+  service.setAppUrl(web.url)
   const browser = hasProfiles ? openProfiles() : await launchBrowser(hasWindows)
   const errors: string[] = []
   const serviceCalls = (url: URL) => url.port === String(service.port)

@@ -93,5 +93,6 @@ export function mailInvitation(
   const inviter = getNameInMail(context.store.get('USER', invitedBy)?.fullname)
   const next =
     status === 'PENDING' ? 'Sign up with this address to join.' : 'Open the app to answer.'
-  context.log(`Mail to ${email}: ${inviter} has invited you to Tovra. ${next}`)
+  const line = `Mail to ${email}: ${inviter} has invited you to Tovra. ${next} ${context.appUrl}`
+  context.log(line.trimEnd())
 }

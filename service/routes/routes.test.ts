@@ -69,14 +69,22 @@ test('pictures are found page by page and open at the address given', async () =
 })
 
 test.each([
-  ['PROJECT', 'projects', 'new-product'],
-  ['PAPER', 'mindmaps', 'year'],
-] as const)('a %s has a page for everybody only while it is public', async (type, path, key) => {
-  const ellen = await TestClient.signIn(service.running)
-  const id = documentId(key)
-  const open = async () =>
-    (await fetch(`http://localhost:${service.running.port}/share/${path}/${id}`)).status
-  expect(await open()).toBe(404)
-  await ellen.send(update(type, id, (patches) => patches.update('visibility', 'PUBLIC')))
-  expect(await open()).toBe(200)
-})
+  ['PROJECT', 'projects', 'new-product', '/projects/new?fromProjectId='],
+  ['PAPER', 'mindmaps', 'year', '/mindmaps/'],
+] as const)(
+  'the link to a %s leads into the app while it is public',
+  async (type, path, key, to) => {
+    const ellen = await TestClient.signIn(service.running)
+    const id = documentId(key)
+    const open = async () => {
+      const url = `http://localhost:${service.running.port}/share/${path}/${id}`
+      const { status, headers } = await fetch(url, { redirect: 'manual' })
+      return headers.get('location') ?? status
+    }
+    expect(await open()).toBe(404)
+    await ellen.send(update(type, id, (patches) => patches.update('visibility', 'PUBLIC')))
+    expect(await open()).toBe(200)
+    service.running.setAppUrl('http://localhost:1')
+    expect(await open()).toBe(`http://localhost:1${to}${id}`)
+  },
+)

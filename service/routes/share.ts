@@ -1,26 +1,48 @@
+import type { Context } from '../context'
+import type { DocumentRecord } from '../entities/records'
+import { type Answer, redirect } from '../http/answers'
+import type { Call } from '../http/Call'
 import { type Handler, route } from '../http/router'
 import { html, page } from '../pages/page'
 
-const openToAll = {
-  PROJECT: 'This template is open to everybody who has its link.',
-  PAPER: 'This mind map is open to everybody who has its link.',
-} as const
+const THIS_MACHINE = /^(localhost|127\.0\.0\.1)$/
+
+/** Browsers on this machine have the app at an address; phones have it installed. */
+function leadToApp({ url }: Call, { appUrl }: Context, path: string, title = 'Tovra'): Answer {
+  if (appUrl && THIS_MACHINE.test(url.hostname)) return redirect(`${appUrl}/${path}`)
+  return page({ title, content: html`<p><a href="tovra://${path}">Open it in the app</a></p>` })
+}
+
+/** A map is shown to everybody. Of a template they make something of their own. */
+const findScreen = {
+  PROJECT: ({ _id }: DocumentRecord) => `projects/new?fromProjectId=${encodeURIComponent(_id)}`,
+  PAPER: ({ _id, type, themeId }: DocumentRecord) => {
+    const id = encodeURIComponent(_id)
+    if (type === 'NORMAL') return `mindmaps/${id}`
+    const style = String(themeId).startsWith('organic') ? 'organic' : 'box'
+    return `mindmaps/new?fromPaperId=${id}&type=${style}`
+  },
+}
 
 /** What the link to a public template or mind map opens, for anybody. */
-const show =
-  (type: keyof typeof openToAll): Handler =>
-  ({ parameters }, { store }) => {
-    const document = store.get(type, parameters.id)
+const share =
+  (type: keyof typeof findScreen): Handler =>
+  (call, context) => {
+    const document = context.store.get(type, call.parameters.id)
     if (!document || document.deleted || document.visibility !== 'PUBLIC') {
       const content = html`<p>Nobody shares anything here, or not any more.</p>`
       return page({ status: 404, title: 'Not found', content })
     }
-    const content = html`<p>${openToAll[type]}</p>
-      <p>The local service only has this short page.</p>`
-    return page({ title: document.publicPasswordSet ? 'With a password' : document.name, content })
+    const title = document.publicPasswordSet ? 'With a password' : document.name
+    return leadToApp(call, context, findScreen[type](document), title)
   }
 
 export const shareRoutes = [
-  route('GET', '/share/projects/:id', show('PROJECT')),
-  route('GET', '/share/mindmaps/:id', show('PAPER')),
+  route('GET', '/share/projects/:id', share('PROJECT')),
+  route('GET', '/share/mindmaps/:id', share('PAPER')),
+  // What "Copy link" gives for the members of a document.
+  route('GET', '/webapp/:place/:id', (call, context) => {
+    const { place = '', id = '' } = call.parameters
+    return leadToApp(call, context, [place, id].map(encodeURIComponent).join('/'))
+  }),
 ]

@@ -17,6 +17,8 @@ export type BusEvents = {
   /** The logout proper has begun. */
   loggingOut: []
   loggedOut: [wasAnonymous: boolean]
+  /** An address to open as soon as somebody has signed in. */
+  openAfterSignIn: [url: string]
   /** A load has ended and the entity manager knows its signed-in user. */
   'em:user:set': []
   login: [{ authToken: string }]

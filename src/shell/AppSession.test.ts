@@ -194,6 +194,14 @@ describe('links', () => {
     expect(count(app, 'loggedOut')).toBe(0)
   })
 
+  test('one to what needs an account ends a visit, and waits for the sign-in', async () => {
+    const { app } = await openPublicMap(true)
+    session.handleUrl('https://app.tovra.test/projects/new?fromProjectId=P1')
+    await pass(3000)
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+    expect(count(app, 'openAfterSignIn')).toBe(1)
+  })
+
   test('a map that isn’t public leads to the sign-in', async () => {
     const { server } = await openPublicMap(false)
     expect(server.requests).toEqual(['GET /public/papers/M1/public-visibility'])

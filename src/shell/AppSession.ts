@@ -18,12 +18,12 @@ import { closeAlerts } from '../platform/alerts'
 import { device } from '../platform/device'
 import { firstPicture } from '../platform/firstPicture'
 import { setMigrationUserId } from '../platform/migration'
-import { hideSnackbar, snackbarState } from '../ui/kit/messages/snackbar'
 import { setNavigation } from '../ui/kit/screen/navigation'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
 import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
+import { hideLeftMessage } from './hideLeftMessage'
 import type { RootNavigator } from './navigation/RootNavigator'
 import { noteOpenDocuments } from './noteOpenDocuments'
 import { PresenceHeartbeat } from './PresenceHeartbeat'
@@ -78,6 +78,9 @@ export class AppSession extends Events {
     this.listenTo(EventBus, 'loggingOut', this.onLoggingOut)
     this.listenTo(EventBus, 'loggedOut', this.onLoggedOut)
     this.listenTo(EventBus, 'em:user:set', this.onLoggedIn)
+    this.listenTo(EventBus, 'openAfterSignIn', (url: string) => {
+      this.urlForUser = url
+    })
     this.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
     this.listenTo(EventBus, 'app:network', this.onNetworkChange)
     registerNavigationGetter(() => (this.state.user && this.navigator ? this.pushNavigation : null))
@@ -105,6 +108,7 @@ export class AppSession extends Events {
   readonly registerNavigation = (navigator: RootNavigator | null): void => {
     this.navigator = navigator
     navigator?.on('change', noteOpenDocuments)
+    navigator?.on('change', hideLeftMessage)
     setNavigation(navigator)
     if (navigator) appInstance.registerOnReadyCallback(() => this.onReady())
   }
@@ -133,8 +137,6 @@ export class AppSession extends Events {
     this.loggingOut = true
     // Their data are being removed: nothing may add to them, or open them.
     this.forgetUser()
-    // A message without a button may tell why they are signed out.
-    if (snackbarState.get()?.action) hideSnackbar()
     if (this.navigator) this.navigator.navigate({ routeName: 'Loading' })
     else log('App.onLoggingOut: No navigation')
   }

@@ -1,5 +1,6 @@
 import type { ApiResponse } from '../api/types'
 import { appInstance } from '../app/appInstance'
+import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
 import { getRouteKey } from '../app/routes/entityRoutes'
 import { i18n } from '../i18n/i18n'
@@ -32,6 +33,14 @@ const isAuthPath = (path: string): boolean =>
 
 /** Whether an address leads to one of the sign-in screens. */
 export const isSignInLink = (url: string): boolean => isAuthPath(getPathAndParamsFromUrl(url).path)
+
+const isOfMap = ({ params }: NavigateOptions): boolean =>
+  Boolean(params?.paperId || params?.paperItemId)
+
+/** All but public maps needs an account. */
+function endVisit(url: string): void {
+  EventBus.trigger('auth/logout', true, true, () => EventBus.trigger('openAfterSignIn', url))
+}
 
 const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
@@ -75,9 +84,10 @@ export class DeeplinkHander {
     if (!navigation || !action) throw new Error('Unhandled path')
     const target = applyActionKey(action)
     if (!user && !isForSignIn) this.followSignedOut(navigation, target)
+    else if (!user?.isAnonUser()) navigation.navigate(target)
     // A visitor came for one map, and keeps no history of others.
-    else if (user?.isAnonUser()) navigation.reset([target])
-    else navigation.navigate(target)
+    else if (isOfMap(target)) navigation.reset([target])
+    else endVisit(url)
   }
 
   /** Without a sign-in only public maps can be seen. */

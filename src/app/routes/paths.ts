@@ -13,7 +13,7 @@ interface OpenScreen {
 }
 
 /** Parameters beside those of the path that an address keeps, so that a reload shows the same. */
-const KEPT_IN_QUERY = ['view']
+const KEPT_IN_QUERY = ['view', 'projectType', 'fromProjectId', 'fromPaperId', 'type']
 
 const split = (path: string): string[] => path.split('/').filter(Boolean)
 
@@ -80,6 +80,7 @@ export function getPath({ name, params = {} }: OpenScreen): string | null {
   const path = fillPattern(route.path, route, params)
   if (path === null) return null
   const query = KEPT_IN_QUERY.filter((key) => asText(params[key]))
+    .filter((key) => params[key] !== route.defaults?.[key])
     .map((key) => `${key}=${encodeURIComponent(asText(params[key]))}`)
     .join('&')
   return query ? `${path}?${query}` : path

@@ -51,7 +51,13 @@ interface AppRouteParams {
   PaperSettings: { paperId: string }
   PaperIdeaBank: { paperId?: string }
   PaperShare: { paperId: string }
-  PaperItem: { paperItemId: string; showComments?: boolean | string; tab?: string }
+  /** With `isRenaming`, the cursor stands in the branch's name. */
+  PaperItem: {
+    paperItemId: string
+    showComments?: boolean | string
+    tab?: string
+    isRenaming?: boolean
+  }
   Invite: None
   People: { discussionId?: string | null; view?: string }
   Help: None

@@ -118,6 +118,15 @@ export const accountActionsTexts = {
     it: '<0>Nessun problema. Puoi gestire le tue preferenze e-mail <2>qui</2>.</0>',
     cy: '<0>Dim problem. Gallwch reoli eich dewisiadau e-bost <2>yma</2>.</0>',
   },
+  'Others use these, and will lose them too:': {
+    fr: 'D’autres personnes les utilisent aussi et les perdront :',
+    ja: '次のものは他の人も使用しており、その人たちも使えなくなります。',
+    ko: '다음은 다른 사람도 사용하고 있으며, 그분들도 더 이상 볼 수 없게 됩니다.',
+    zh_CN: '其他人也在使用以下内容，他们也将失去这些内容：',
+    pt_BR: 'Outras pessoas também usam estes itens e vão perdê-los:',
+    it: 'Anche altre persone usano questi elementi e li perderanno:',
+    cy: 'Mae eraill yn defnyddio’r rhain hefyd, a byddan nhw’n eu colli:',
+  },
   'Your account has been deleted.': {
     fr: 'Votre compte a été supprimé.',
     ja: 'アカウントを削除しました。',

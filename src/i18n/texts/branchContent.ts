@@ -69,4 +69,5 @@ export const branchContentTexts = {
     it: 'Commento copiato negli appunti!',
     cy: 'Copïwyd y sylw i’r clipfwrdd!',
   },
+  'No files': { fr: 'Aucun fichier', ja: 'ファイルはありません', ko: '파일 없음', zh_CN: '没有文件', pt_BR: 'Nenhum arquivo', it: 'Nessun file', cy: 'Dim ffeiliau' },
 } satisfies Texts

@@ -117,4 +117,13 @@ export const branchTaskTexts = {
     it: 'Incolla (come sottorami)',
     cy: 'Gludo (fel is-ganghennau)',
   },
+  'What you cut here still waits. “Paste”, under “More” of a branch, brings it back.': {
+    fr: 'Ce que vous avez coupé ici attend toujours. « Coller », sous « Plus » d’une branche, le fait revenir.',
+    ja: 'ここで切り取ったものは、まだ貼り付けられていません。ブランチの「その他」にある「貼り付け」で元に戻せます。',
+    ko: '여기에서 잘라낸 항목을 아직 붙여넣지 않았습니다. 가지의 ‘더 보기’에서 ‘붙여넣기’를 누르면 되살릴 수 있습니다.',
+    zh_CN: '您在这里剪切的内容还没有粘贴。在分支的“更多”中选择“粘贴”即可恢复。',
+    pt_BR: 'O que você recortou aqui ainda espera. “Colar”, em “Mais” de um ramo, traz tudo de volta.',
+    it: 'Ciò che hai tagliato qui è ancora in attesa. “Incolla”, in “Altro” di un ramo, lo riporta.',
+    cy: 'Mae’r hyn a dorrwyd gennych yma’n dal i aros. Mae “Gludo”, o dan “Mwy” cangen, yn dod ag ef yn ôl.',
+  },
 } satisfies Texts

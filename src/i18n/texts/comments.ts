@@ -10,6 +10,15 @@ export const commentTexts = {
     it: 'Invia',
     cy: 'Anfon',
   },
+  'Ctrl + Enter': {
+    fr: 'Ctrl + Entrée',
+    ja: 'Ctrl + Enter',
+    ko: 'Ctrl + Enter',
+    zh_CN: 'Ctrl + Enter',
+    pt_BR: 'Ctrl + Enter',
+    it: 'Ctrl + Invio',
+    cy: 'Ctrl + Enter',
+  },
   'Add files to the comment': {
     fr: 'Ajouter des fichiers au commentaire',
     ja: 'コメントにファイルを添付',

@@ -23,6 +23,16 @@ export const filterTexts = {
     cy: 'Clirio popeth',
   },
 
+  'Your filter hides the new task.': {
+    fr: 'Votre filtre masque la nouvelle tâche.',
+    ja: '新しいタスクはフィルターで非表示になっています。',
+    ko: '필터 때문에 새 작업이 보이지 않습니다.',
+    zh_CN: '筛选条件隐藏了新任务。',
+    pt_BR: 'Seu filtro oculta a nova tarefa.',
+    it: 'Il filtro nasconde la nuova attività.',
+    cy: 'Mae eich hidlydd yn cuddio’r dasg newydd.',
+  },
+
   // The kinds of filters
   Keywords: { fr: 'Mots-clés', ja: 'キーワード', ko: '키워드', zh_CN: '关键词', pt_BR: 'Palavras-chave', it: 'Parole chiave', cy: 'Allweddeiriau' },
   Assignees: { fr: 'Attribuée à', ja: '担当者', ko: '담당자', zh_CN: '负责人', pt_BR: 'Responsáveis', it: 'Assegnatari', cy: 'Neilltuwyd i' },

@@ -20,6 +20,15 @@ export const mapScreenTexts = {
     it: 'Tocca l’idea centrale per modificare o aggiungere rami',
     cy: 'Tapiwch y syniad canolog i olygu neu ychwanegu canghennau',
   },
+  'Radial View is not supported here': {
+    fr: 'La vue radiale n’est pas disponible ici',
+    ja: '放射状表示はここでは利用できません',
+    ko: '방사형 보기는 여기에서 지원되지 않습니다',
+    zh_CN: '此处不支持放射视图',
+    pt_BR: 'A visualização radial não está disponível aqui',
+    it: 'La vista radiale non è disponibile qui',
+    cy: 'Nid yw’r olwg reiddiol ar gael yma',
+  },
   'Radial View is not supported on Mobile': {
     fr: 'La vue radiale n’est pas disponible sur mobile',
     ja: '放射状表示はモバイルでは利用できません',

@@ -357,6 +357,15 @@ export const mapSettingsTexts = {
   'Save password': { fr: 'Enregistrer', ja: 'パスワードを保存', ko: '비밀번호 저장', zh_CN: '保存密码', pt_BR: 'Salvar senha', it: 'Salva password', cy: 'Cadw’r cyfrinair' },
   'Show password': { fr: 'Afficher le mot de passe', ja: 'パスワードを表示', ko: '비밀번호 표시', zh_CN: '显示密码', pt_BR: 'Mostrar senha', it: 'Mostra password', cy: 'Dangos y cyfrinair' },
   'Hide password': { fr: 'Masquer le mot de passe', ja: 'パスワードを隠す', ko: '비밀번호 숨기기', zh_CN: '隐藏密码', pt_BR: 'Ocultar senha', it: 'Nascondi password', cy: 'Cuddio’r cyfrinair' },
+  'No password is set yet: everybody with the link can open this map.': {
+    fr: 'Aucun mot de passe n’est encore défini : toute personne qui a le lien peut ouvrir cette carte.',
+    ja: 'パスワードはまだ設定されていません。リンクを知っている人は誰でもこのマップを開けます。',
+    ko: '비밀번호가 아직 설정되지 않았습니다. 링크가 있는 사람은 누구나 이 맵을 열 수 있습니다.',
+    zh_CN: '尚未设置密码：任何拥有链接的人都可以打开此导图。',
+    pt_BR: 'Ainda não há senha definida: qualquer pessoa com o link pode abrir este mapa.',
+    it: 'Nessuna password è ancora impostata: chiunque abbia il link può aprire questa mappa.',
+    cy: 'Nid oes cyfrinair wedi’i osod eto: gall pawb sydd â’r ddolen agor y map hwn.',
+  },
   'Password must be at least {{minLength}} characters in length': {
     fr: 'Le mot de passe doit comporter au moins {{minLength}} caractères',
     ja: 'パスワードは{{minLength}}文字以上にしてください',

@@ -152,6 +152,15 @@ export const mapToolTexts = {
     it: 'Continua come ospite',
     cy: 'Parhau fel ymwelydd',
   },
+  'This mind map has a password now.': {
+    fr: 'Cette carte mentale a maintenant un mot de passe.',
+    ja: 'このマインドマップにパスワードが設定されました。',
+    ko: '이 마인드맵에 비밀번호가 설정되었습니다.',
+    zh_CN: '此思维导图现在设有密码。',
+    pt_BR: 'Este mapa mental agora tem uma senha.',
+    it: 'Questa mappa mentale ora ha una password.',
+    cy: 'Mae cyfrinair ar y map meddwl hwn bellach.',
+  },
   'Incorrect password': {
     fr: 'Mot de passe incorrect',
     ja: 'パスワードが正しくありません',

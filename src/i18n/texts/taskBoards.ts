@@ -11,6 +11,15 @@ export const taskBoardTexts = {
     it: 'Modifica categoria',
     cy: 'Golygu’r categori',
   },
+  'You only see the tasks that are assigned to you.': {
+    fr: 'Vous ne voyez que les tâches qui vous sont attribuées.',
+    ja: '自分に割り当てられたタスクのみが表示されます。',
+    ko: '회원님에게 배정된 작업만 표시됩니다.',
+    zh_CN: '您只能看到分配给您的任务。',
+    pt_BR: 'Você vê apenas as tarefas atribuídas a você.',
+    it: 'Vedi solo le attività assegnate a te.',
+    cy: 'Dim ond y tasgau a neilltuwyd i chi y gallwch eu gweld.',
+  },
   'New Category': {
     fr: 'Nouvelle catégorie',
     ja: '新しいカテゴリー',

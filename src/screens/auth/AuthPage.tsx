@@ -6,6 +6,7 @@ import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
+import { logo } from './logo'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 interface AuthPageProps {
@@ -38,12 +39,7 @@ export function AuthPage({ label, onPressBack, children }: AuthPageProps) {
       >
         <View style={styles.column}>
           <View {...(label && { accessible: true, role: 'heading', 'aria-label': label })}>
-            <Image
-              source={require('../../../assets/tovra/bk-icon-tovra.png')}
-              resizeMode="contain"
-              style={styles.logo}
-              aria-hidden
-            />
+            <Image source={logo} resizeMode="contain" style={styles.logo} aria-hidden />
           </View>
           {children}
           {onPressBack && !HAS_BACK_KEY && (

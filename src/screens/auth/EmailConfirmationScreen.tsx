@@ -10,6 +10,7 @@ import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { logo } from './logo'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 import { useEmailConfirmation } from './steps/useEmailConfirmation'
 import { useSignedInUser } from './steps/useSignedInUser'
@@ -27,12 +28,7 @@ export function EmailConfirmationScreen(_: ScreenProps<'EmailConfirmation'>) {
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Image
-          source={require('../../../assets/tovra/bk-icon-tovra.png')}
-          resizeMode="contain"
-          style={styles.logo}
-          aria-hidden
-        />
+        <Image source={logo} resizeMode="contain" style={styles.logo} aria-hidden />
         <Text role="heading" style={[typography.headline, styles.text]}>
           {t('Confirm your email address')}
         </Text>

@@ -16,6 +16,7 @@ import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useHasRoom } from '../../ui/kit/window/useHasRoom'
+import { logo } from './logo'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 /** What whoever isn't signed in sees first. */
@@ -64,7 +65,7 @@ type Source = ImageSourcePropType
 
 /** What the pages of the first screen may show. */
 const OnboardingImages = {
-  bkIcon: require('../../../assets/tovra/bk-icon-tovra.png') as Source,
+  bkIcon: logo,
   createProjects: require('../../../assets/onboarding/create_projects.png') as Source,
   organizeYourWorkload: require('../../../assets/onboarding/organize_your_workload.png') as Source,
   stayInTheLoop: require('../../../assets/onboarding/stay_in_the_loop.png') as Source,

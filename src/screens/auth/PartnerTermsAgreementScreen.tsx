@@ -1,4 +1,5 @@
 import { AppConfig } from '../../app/appConfig'
+import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
@@ -37,6 +38,8 @@ export function PartnerTermsAgreementScreen(_: ScreenProps<'PartnerTermsAgreemen
       />
       <ConsentProblem errorCode={termsChecked ? null : termsErrorText} />
       <Button kind="contained" label={t('Continue')} onPress={onPressAcceptTerms} />
+      {/* The only way out for who doesn't agree. */}
+      <Button label={t('Log Out')} onPress={() => EventBus.trigger('auth/logout')} />
     </AuthPage>
   )
 }

@@ -17,6 +17,7 @@ const client = new TaskClient({
     me: { fullname: 'Mia' },
     ann: { fullname: 'anna', email: 'ann@x.io' },
     emil: { fullname: 'Émile', email: 'emil@x.io' },
+    pest: { fullname: 'Pest' },
   },
   PROJECT: { board: { name: 'Garden' } },
   DISCUSSION: {
@@ -30,6 +31,7 @@ const client = new TaskClient({
     reopened: group('Reopened'),
     notMine: group('Not mine'),
     notes: { type: 'ONE_TO_ONE', members: members() },
+    pest: direct('pest'),
   },
 })
 
@@ -37,6 +39,7 @@ client.entityManager.user?.set({
   contacts: [
     { userId: 'ann', status: 'CURRENT', lastInteractedAt: at(12) },
     { userId: 'emil', status: 'CURRENT' },
+    { userId: 'pest', status: 'INVITE_RECEIVED', blockedBy: 'me' },
   ],
   discussions: {
     emil: {},
@@ -48,6 +51,7 @@ client.entityManager.user?.set({
     closed: { closedAt: at(14), lastInteractedAt: at(13) },
     reopened: { closedAt: at(14), lastInteractedAt: at(15) },
     notes: {},
+    pest: {},
   },
 })
 
@@ -78,6 +82,10 @@ test.each([
   ['anna', ['all-discussions: both ann']],
   ['emil@', ['favourites: zed', 'all-discussions: both emil']],
   ['mia', []],
+  // What isn't open, and whom the user has blocked.
+  ['closed', ['all-discussions: closed']],
+  ['pest', ['all-discussions: pest']],
+  ['not mine', []],
 ])('a search for "%s"', (searchText, chats) => {
   expect(list({ searchText })).toEqual(chats)
 })

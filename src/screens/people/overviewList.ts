@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { getOtherContact } from '../../models/chats/discussionMembers'
 import type { LiveSection } from '../../ui/base/useLiveList'
 
 export interface OverviewOptions {
@@ -12,25 +13,34 @@ export interface OverviewOptions {
 
 export type ListedChats = readonly LiveSection<DiscussionModel>[]
 
+/** Whom the user has blocked only a search finds, to be unblocked; and it finds closed chats with all others. */
+function isListed(chat: DiscussionModel, isSearched: boolean, entityManager: EntityManager) {
+  const { user } = entityManager
+  const contact = chat.isDirectDiscussion() ? getOtherContact(chat, entityManager) : undefined
+  const isBlocked = contact !== undefined && contact.blockedBy === user?.id
+  if (chat.isOpen(entityManager)) return isSearched || !isBlocked
+  return isSearched && !isBlocked && !contact?.hidden && Boolean(user?.hasDiscussion(chat.id))
+}
+
 /**
- * The user's open chats that a search finds, the favourites first. They are a section of their own, so
+ * The user's chats, or those that a search finds, the favourites first. They are a section of their own, so
  * that a list also hears of a change that moves no chat. Sections without chats are left out.
  */
 export function listChats(options: OverviewOptions): ListedChats {
-  const { entityManager, t, searchText, sortBy } = options
-  const found = entityManager
-    .getCollection('DISCUSSION')
-    .filterByChatSidebarChats(entityManager)
-    .filterByOpen(entityManager)
-    .filterByNameOrMemberContaining(entityManager, searchText.trim())
+  const { entityManager, t, sortBy } = options
+  const searchText = options.searchText.trim()
+  const chats = entityManager.getCollection('DISCUSSION').filterByChatSidebarChats(entityManager)
+  const wanted = searchText === '' ? chats.filterByOpen(entityManager) : chats
+  const found = wanted.filterByNameOrMemberContaining(entityManager, searchText)
   const ordered =
     sortBy === 'recent'
       ? found.orderByRecent(entityManager)
       : found.orderByDiscussionName(entityManager, t)
+  const listed = ordered.filter((chat) => isListed(chat, searchText !== '', entityManager))
   const isFavourite = (chat: DiscussionModel) => chat.isFavourite(entityManager) === true
   return [
-    { id: 'favourites', data: ordered.filter(isFavourite) },
-    { id: 'all-discussions', data: ordered.filter((chat) => !isFavourite(chat)) },
+    { id: 'favourites', data: listed.filter(isFavourite) },
+    { id: 'all-discussions', data: listed.filter((chat) => !isFavourite(chat)) },
   ].filter(({ data }) => data.length > 0)
 }
 

@@ -15,6 +15,7 @@ import { External } from '../../ui/markup/External'
 import { LinkRun } from '../../ui/markup/LinkRun'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
+import { SharedDocuments } from './SharedDocuments'
 import { useAccountDeletion } from './useAccountDeletion'
 
 /** Why people leave, by the values that the service counts. */
@@ -61,6 +62,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
             {" that you've created, even if they are shared with others."}
           </Trans>
         </Text>
+        <SharedDocuments />
         <Text style={typography.body1}>
           {t('Please check your email for the confirmation code and enter it below.')}
         </Text>

@@ -10,9 +10,12 @@ type LoadScreen<Name extends RouteName> = () => Promise<ComponentType<ScreenProp
 const loaders: (() => Promise<unknown>)[] = []
 
 /** Draws a route with a screen whose code is read when it is first shown, or when the app is idle. */
-export function lazyScreen<Name extends RouteName>(load: LoadScreen<Name>) {
+export function lazyScreen<Name extends RouteName>(
+  load: LoadScreen<Name>,
+  Meanwhile: ComponentType<ScreenProps<Name>> = OpeningScreen,
+) {
   loaders.push(load)
-  return createScreenHost<Name>(later(load, OpeningScreen))
+  return createScreenHost<Name>(later(load, Meanwhile))
 }
 
 /** Reads the other screens' code, so that they also open without a network. */

@@ -30,6 +30,9 @@ test('addresses name screens, and fixed words count before parameters', () => {
     expect([path, findPathTarget(path)]).toEqual([path, expected])
     if (routeName) expect(getPath({ name: routeName, params: { ...params } })).toBe(path)
   }
+  const form = { projectType: 'TEMPLATE', fromProjectId: 'P1' }
+  const formPath = 'projects/new?projectType=TEMPLATE&fromProjectId=P1'
+  expect(getPath({ name: 'NewProject', params: form })).toBe(formPath)
   expect(findPathTarget('all-tasks/my-planner', { new: '1' })?.params).toEqual({ new: '1' })
   expect(findPathTarget('tasks/T1', { taskId: 'other' })?.params).toEqual({ taskId: 'T1' })
 })

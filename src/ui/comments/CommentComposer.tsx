@@ -5,6 +5,7 @@ import type { InsertedFile } from '../../platform/insertedFiles'
 import { keyboard } from '../../platform/keyboard'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { CircleIconButtonSmall } from '../buttons/CircleIconButtonSmall'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { AttachButton } from '../files/AttachButton'
 import { Button } from '../kit/Button'
 import { Touchable } from '../kit/Touchable'
@@ -90,7 +91,7 @@ export function CommentComposer({
             onPick={files.add}
           />
         )}
-        <BesideField isDisabled={!isReady}>
+        <BesideField isDisabled={!isReady} keys={hasOwnKeyboard() && t('Ctrl + Enter')}>
           <SendButton
             label={t('Send')}
             iconName="ok"
@@ -112,7 +113,7 @@ export function CommentComposer({
 
 const COMMENT_BAR_ID = 'new-comment-input'
 
-/** Stands above the keyboard while a comment is written. */
+/** Stands above the keyboard while a comment is written. One on the desk covers no button beside the field. */
 function SendBar({ isReady, onSend }: { isReady: boolean; onSend: () => void }) {
   const { t } = useTranslation()
   const send = () => {
@@ -120,7 +121,7 @@ function SendBar({ isReady, onSend }: { isReady: boolean; onSend: () => void }) 
     keyboard.dismiss()
   }
   return (
-    <InputAccessory nativeID={COMMENT_BAR_ID}>
+    <InputAccessory nativeID={COMMENT_BAR_ID} hidden={hasOwnKeyboard()}>
       <Button label={t('Cancel')} onPress={keyboard.dismiss} />
       <Button label={t('Send')} disabled={!isReady} onPress={send} />
     </InputAccessory>

@@ -91,8 +91,9 @@ interface CommentFilesProps {
 
 /** The files that the next comment brings, and how far they are. */
 function CommentFiles({ uploads, onRemove, ...place }: CommentFilesProps) {
+  if (uploads.length === 0) return null
   return (
-    <View style={uploads.length > 0 && styles.list}>
+    <View role="list" style={styles.list}>
       {uploads.map((upload) => (
         <TaskAttachmentListItem
           key={upload._id}

@@ -88,7 +88,7 @@ function Page({
 }
 
 /** A card keeps clear of the edges by itself. */
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
+export const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
 
 interface Place {
   around?: ViewStyle

@@ -74,7 +74,12 @@ export function Touchable({
           if (!disabled && isMeant(event)) onPress(event)
         })
       }
-      style={(state) => [onLift && grip, style, feedback(state, style, pressedOpacity)]}
+      style={(state) => [
+        onLift && grip,
+        style,
+        // Where a press has barred it, the mouse still counts as being over it.
+        !disabled && feedback(state, style, pressedOpacity),
+      ]}
     >
       {hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}
       {children}

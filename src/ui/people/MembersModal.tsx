@@ -83,10 +83,8 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
   private readonly addTypedAddresses = (): void =>
     this.setState(
       ({ field }) => ({ field: submitText(field, this.rules) }),
-      () => {
-        // What is wrong has to be mended first.
-        if (this.state.field.isRefused) this.input.current?.focus()
-      },
+      // For the next address, or to mend what is wrong.
+      () => this.input.current?.focus(),
     )
 
   private readonly save = (): void => {

@@ -54,6 +54,7 @@ function openComposer(chat: Partial<DiscussionAttributes> = {}) {
       <UploadManagerContext value={manager}>
         <DiscussionInput
           discussion={client.get('DISCUSSION', 'chat')}
+          isCurrent
           navigation={{} as Navigation}
           placeholderLabel="Message"
           editingMessage={isEditing ? client.get('DISCUSSION_MESSAGE', 'old') : null}

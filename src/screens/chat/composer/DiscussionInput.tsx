@@ -5,6 +5,7 @@ import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMes
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { InsertedFile } from '../../../platform/insertedFiles'
 import { fieldStyles } from '../../../ui/comments/fieldStyles'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { SHORTLY } from '../../../ui/kit/press/doublePress'
@@ -23,6 +24,8 @@ import { useNextMessage } from './useNextMessage'
 
 export interface DiscussionInputProps {
   discussion: DiscussionModel
+  /** Whether its page is the one that is seen. */
+  isCurrent: boolean
   navigation: Navigation
   placeholderLabel: string
   /** While there is one, the field holds its text, and sending stores it. */
@@ -37,6 +40,7 @@ export interface DiscussionInputProps {
 /** Where messages are written, with files and mentions. */
 export function DiscussionInput({
   discussion,
+  isCurrent,
   navigation,
   placeholderLabel,
   editingMessage,
@@ -60,6 +64,14 @@ export function DiscussionInput({
     changedAt.current = performance.now()
     input.current?.goToEnd()
   }, [editingMessage, input])
+
+  // At a desk people type as soon as the chat is there. Elsewhere a keyboard would cover it.
+  const hasBegun = useRef(false)
+  useEffect(() => {
+    if (!isCurrent || hasBegun.current) return
+    hasBegun.current = true
+    if (hasOwnKeyboard()) input.current?.goToEnd()
+  }, [isCurrent, input])
 
   /** The second half of a double press that has saved an edit doesn't send the draft that comes back. */
   const sendOnce = () => {

@@ -36,9 +36,14 @@ export function DiscussionMessageBubble({
   )
 }
 
-/** What browsers read when the focus gets there. As a button it would hide the links in it. */
+/**
+ * What browsers read when the focus gets there, and that it can be pressed. As a button it would hide the links
+ * in it.
+ */
 const readWhole = (id: string): object =>
-  Platform.OS === 'web' ? { id, role: 'group', 'aria-labelledby': id } : {}
+  Platform.OS === 'web'
+    ? { id, role: 'group', 'aria-labelledby': id, 'aria-keyshortcuts': 'Enter' }
+    : {}
 
 const styles = StyleSheet.create({
   text: { ...typography.body2, color: theme.colors.onSurface },

@@ -88,6 +88,7 @@ export function PeopleDiscussionScreen({
       </View>
       <DiscussionInput
         discussion={discussion}
+        isCurrent={isCurrent}
         navigation={navigation}
         placeholderLabel={discussion.getPlaceholderText(entityManager, t)}
         editingMessage={editingMessage}

@@ -3,6 +3,8 @@ import { EventBus } from '../../../app/eventBus'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/tables'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import { findLeftTexts, offerTextsAt } from '../../../models/leftTexts'
+import { storeWaiting } from '../../base/beforeLeaving'
 import { offerLeftTexts } from '../../base/offerLeftTexts'
 import type { Navigation } from '../../kit/screen/navigation'
 import { Toast } from '../../widgets/Toast'
@@ -19,9 +21,15 @@ const getDeletion = (board: DocumentModel): TextKey =>
 
 /** Leads home from a document. Visitors came for this one only: without it, their visit ends. */
 export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
-  const isVisitor = appInstance.controller?.entityManager?.user?.isAnonUser()
-  if (isVisitor) EventBus.trigger('auth/logout', true)
-  else navigation.reset([{ routeName: 'Home' }])
+  const user = appInstance.controller?.entityManager?.user
+  if (!user?.isAnonUser()) {
+    navigation.reset([{ routeName: 'Home' }])
+    return
+  }
+  storeWaiting()
+  // The end of a visit closes all questions, and no other sign-in finds what was typed there.
+  const offerTexts = () => offerTextsAt(user.id, [...findLeftTexts(user.id).values()].flat())
+  EventBus.trigger('auth/logout', true, true, offerTexts)
 }
 
 /** Leads whoever looks at a document that has gone home, and tells them why. */

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
 import type { ModelOf } from '../../../models/collections'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import type { DocumentType } from '../../../models/documents/documentKinds'
@@ -18,6 +18,8 @@ interface OpenDocument<Type extends DocumentType> {
   navigation: ScreenNavigation
   /** True while the user's own deletion is on its way: the screen then leads away by itself. */
   isDeleting?: RefObject<boolean>
+  /** Leads away from what has gone, unless there is another way. */
+  leave?: (gone: DocumentModel) => void
 }
 
 /**
@@ -30,19 +32,21 @@ export function useOpenDocument<Type extends DocumentType>({
   id,
   navigation,
   isDeleting,
+  leave = (gone) => leaveGoneDocument(gone, navigation),
 }: OpenDocument<Type>): ModelOf<Type> | null {
   const held = useEntity<DocumentType>(type, id)
   useForceRender(held)
   const last = useLastHeld(held)
   const document = held && !isInbox(held) ? held : null
   const gone = document ? null : last
+  const leaveGone = useEffectEvent(leave)
   useEffect(() => {
     // A deletion that was refused brings the document back.
     if (!gone && isDeleting) isDeleting.current = false
     if (!gone || isDeleting?.current) return
     return whenFocused(navigation, () => {
       if (isInbox(gone)) navigation.reset([{ routeName: 'Home' }])
-      else leaveGoneDocument(gone, navigation)
+      else leaveGone(gone)
     })
   }, [gone, navigation, isDeleting])
   return document as ModelOf<Type> | null

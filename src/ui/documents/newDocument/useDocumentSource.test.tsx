@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import type { ApiResponse } from '../../../api/types'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { useDocumentSource } from './useDocumentSource'
@@ -24,3 +25,23 @@ test('a form follows its template until somebody deletes that; the first one may
   act(() => remove('spare'))
   expect(getName()).toBeUndefined()
 })
+
+test.each([
+  [{ status: 200, body: { projects: [{ _id: 'plan', name: 'Plan' }] } }, 'Plan'],
+  [{ status: 0, body: null }, 'Unknown'],
+  [{ status: 403, body: null }, undefined],
+])(
+  'of a template that others share, the service is asked for the name: %j',
+  async (answer, name) => {
+    const client = new TaskClient()
+    appInstance.controller = { entityManager: client.entityManager } as never
+    jest.spyOn(client.entityManager.getAPI(), 'getEntity').mockImplementation((_, done) => {
+      done(answer as ApiResponse)
+      return { abort() {} }
+    })
+    const { result } = renderHook(() => useDocumentSource('PROJECT', 'plan'))
+    await act(async () => {})
+    expect(result.current.source?.name).toBe(name)
+    expect(client.entityManager.getCollection('PROJECT')).toHaveLength(0)
+  },
+)

@@ -1,7 +1,12 @@
 import { useState } from 'react'
+import { findInPayload } from '../../../entities/entityMappings'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntity } from '../../base/useEntity'
+import { useEntityManager } from '../../base/useEntityManager'
 import { useForceRender } from '../../base/useForceRender'
+import { useLoad } from '../../kit/useLoad'
+
+type SourceType = 'PROJECT' | 'PAPER'
 
 /** What a new document is filled from. */
 export interface DocumentSource {
@@ -15,7 +20,7 @@ export interface DocumentSource {
  * Follows what a new document is filled from. It is given up when it is deleted meanwhile. Only what the form
  * begins with may be unknown here.
  */
-export function useDocumentSource(type: 'PROJECT' | 'PAPER', firstId = '') {
+export function useDocumentSource(type: SourceType, firstId = '') {
   const { t } = useTranslation()
   const [id, setId] = useState(firstId)
   const [heldId, setHeldId] = useState('')
@@ -23,8 +28,28 @@ export function useDocumentSource(type: 'PROJECT' | 'PAPER', firstId = '') {
   useForceRender(document, 'change:name')
   const isHeld = document !== undefined
   if (isHeld && heldId !== id) setHeldId(id)
-  const isGone = !isHeld && (heldId === id || id !== firstId)
-  const name = document?.attributes.name ?? t('Unknown')
+  const shared = useSharedName(type, firstId)
+  const isGone = !isHeld && (heldId === id || id !== firstId || shared.isRefused)
+  const name = document?.attributes.name ?? shared.name ?? t('Unknown')
   const source: DocumentSource | undefined = id && !isGone ? { id, name, isHeld } : undefined
   return { source, setSourceId: setId }
+}
+
+/** Asks for the name of a template that somebody else shares. The device keeps nothing of it. */
+function useSharedName(type: SourceType, id: string) {
+  const entityManager = useEntityManager()
+  const [name, setName] = useState<string>()
+  const load = () =>
+    new Promise<void>((resolve, reject) => {
+      const request = { entityType: type, entityId: id, skipDefaultErrorHandling: true }
+      entityManager.getAPI().getEntity(request, (response) => {
+        const found = findInPayload(response.body, type, id)?.name
+        if (typeof found !== 'string') return reject(response)
+        setName(found)
+        resolve()
+      })
+    })
+  const isHeld = () => !id || entityManager.getCollection(type).get(id) !== undefined
+  const { error, hasFailed } = useLoad(load, { isHeld })
+  return { name, isRefused: error !== null && !hasFailed }
 }

@@ -14,7 +14,7 @@ const DURATIONS = { short: 2000, long: 3500 }
 /** People read the message, then reach for its button. */
 const WITH_ACTION = 6000
 /** Above the floating buttons. */
-const TOAST_OFFSET = 94
+export const TOAST_OFFSET = 94
 
 export const snackbarState = createSharedState<SnackbarOptions | null>(null)
 
