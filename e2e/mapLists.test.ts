@@ -79,7 +79,10 @@ test('an import that the service refuses is not reported as done', async () => {
     ['Task Board', `/projects/new?fromProjectId=${missing}`],
     ['Mind Map', `/mindmaps/new?fromPaperId=${missing}&type=box`],
   ]) {
-    const page = await app.openSignedIn({ path })
+    const page = await app.openSignedIn()
+    // What it is called stays unknown, and so does that it is gone.
+    await page.route(`**/${missing}*`, (route) => route.abort())
+    await page.goto(new URL(path, page.url()).href)
     await page.getByText(`New ${kind} from Unknown`).waitFor()
     await page.getByRole('textbox', { name: `${kind} name` }).fill('Barn')
     await button(page, 'Create').tap()

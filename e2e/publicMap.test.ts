@@ -27,7 +27,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function visit(): Promise<Page> {
   const page = await app.openPage({ ...TABLET, path: `/mindmaps/${MAP}` })
   await page.getByLabel('Enter password').fill(PASSWORD)
-  await page.keyboard.press('Enter')
+  // A second Enter right after the first counts as a slip.
+  await button(page, 'Continue').click()
   await page.getByLabel('Your name (optional)').waitFor()
   return page
 }

@@ -11,6 +11,9 @@ const app = testApp(() => startApp())
 
 const DESK = { viewport: { width: 1440, height: 900 } }
 
+/** Has room for all that is added: what lies far outside isn't drawn. */
+const WALL = { viewport: { width: 1440, height: 2000 } }
+
 const CHAIR = 'The reading chair'
 const HANDLE = 'Door handle\nmade of oak'
 const SECTION = 'Left window'
@@ -30,8 +33,8 @@ async function findBox(page: Page, name: string): Promise<Box> {
   return box
 }
 
-async function openBoard(): Promise<Page> {
-  const page = await app.openSignedIn({ ...DESK, path: `/whiteboards/${documentId('window')}` })
+async function openBoard(window = DESK): Promise<Page> {
+  const page = await app.openSignedIn({ ...window, path: `/whiteboards/${documentId('window')}` })
   await findItem(page, CHAIR).waitFor()
   await waitUntilQuiet(page)
   return page
@@ -79,12 +82,13 @@ test('a mouse pulls items, sections by their titles, and else the board', async 
 })
 
 test('what is new hides nothing, and a list takes line after line', async () => {
-  const page = await openBoard()
+  const page = await openBoard(WALL)
   const add = async (kind: string) => {
     await page.getByRole('button', { name: 'Add', exact: true }).click()
     await page.getByRole('menuitem', { name: kind, exact: true }).click()
   }
-  const known = [CHAIR, SECTION, HANDLE, 'Opening hours', 'boathouse.png', 'Small shops']
+  // Sections are there to be filled.
+  const known = [CHAIR, HANDLE, 'Opening hours', 'boathouse.png', 'Small shops']
   for (const name of ['Paint', 'Varnish']) {
     await add('Note')
     await page.locator('[contenteditable]:focus').waitFor()
@@ -101,8 +105,7 @@ test('what is new hides nothing, and a list takes line after line', async () => 
   await waitUntilQuiet(page)
   const boxes = await Promise.all(known.map((name) => findBox(page, name)))
   for (const [at, box] of boxes.entries()) {
-    // The chair stands in its section.
-    const others = boxes.slice(Math.max(2, at + 1))
+    const others = boxes.slice(at + 1)
     assert.ok(!others.some((other) => isOver(box, other)), `${known[at]} is covered`)
   }
 
