@@ -1,6 +1,8 @@
 import { getChatId } from '../../entities/ids'
 import type { ChatRecord } from '../../entities/records'
 import { getChatData } from '../../notifications/chatNames'
+import { workshop } from '../chats/workshop'
+import { getDemoChatId } from '../createChat'
 import { type Demo, demoId, userId } from '../Demo'
 import { chatIdOf } from '../documents'
 import { type NotificationRow, nameOf } from './names'
@@ -12,25 +14,27 @@ export function getChatNews({ context: { store } }: Demo): NotificationRow[] {
     chat ? getChatData(store, chat, userId('ellen')) : {}
   const named = (name: string) => describe(chats.find((chat) => chat.name === name))
   const priya = store.get('DISCUSSION', getChatId([userId('ellen'), userId('priya')]))
-  const opening = store.get('DISCUSSION', chatIdOf('opening'))
   return [
     { type: 'UNREAD_DISCUSSION', hours: 0.5, data: describe(priya) },
     { type: 'UNREAD_DISCUSSION', hours: 0.8, data: named('Workshop') },
+    // Whoever reads a chat needs none of these any more: this one is about its last message, which still waits.
+    {
+      type: 'DISCUSSION_MENTION',
+      hours: 0.9,
+      data: {
+        ...named('Workshop'),
+        discussionMessageId: demoId(
+          `message ${getDemoChatId(workshop)} ${workshop.lines.length - 1}`,
+        ),
+        userEntityXml: nameOf('tomas'),
+      },
+    },
     {
       type: 'UNREAD_DISCUSSION',
       hours: 1.4,
       data: describe(store.get('DISCUSSION', chatIdOf('autumn'))),
     },
     { type: 'UNREAD_DISCUSSION', hours: 1.9, data: named('Opening party') },
-    {
-      type: 'DISCUSSION_MENTION',
-      hours: 43,
-      data: {
-        ...describe(opening),
-        discussionMessageId: demoId(`message ${opening?._id} 0`),
-        userEntityXml: nameOf('priya'),
-      },
-    },
     {
       type: 'DISCUSSION',
       hours: 148,
