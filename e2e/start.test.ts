@@ -14,6 +14,24 @@ test('an address that only a user may see leads everybody else to the sign-in', 
   assert.equal(page.url().replace(/^https?:..[^/]+/, ''), '/auth/onboarding')
 })
 
+test('the first page comes with its logo, which was there before it', async () => {
+  const page = await app.openPage()
+  await page.addInitScript(() => {
+    const look = () => {
+      const isThere = document.body?.textContent?.includes('Welcome to Tovra')
+      if (!isThere) return
+      watcher.disconnect()
+      const hasLogo = document.querySelector('#root [style*="logo.svg"]') !== null
+      document.documentElement.dataset.first = hasLogo ? 'whole' : 'without its logo'
+    }
+    const watcher = new MutationObserver(look)
+    watcher.observe(document, { childList: true, subtree: true })
+  })
+  await page.reload()
+  await page.getByText('Welcome to Tovra').waitFor()
+  assert.equal(await page.locator('html').getAttribute('data-first'), 'whole')
+})
+
 test('a screen’s address opens it over the home screen, before and after a reload', async () => {
   const page = await app.openSignedIn({ path: '/help' })
   const help = page.getByText('Help and Support')

@@ -15,6 +15,7 @@ function loadShell() {
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
     snackbar:
       require('../ui/kit/messages/snackbar') as typeof import('../ui/kit/messages/snackbar'),
+    keepDraft: (require('../app/drafts') as typeof import('../app/drafts')).keepDraft,
     changeLanguage: (
       require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
     ).changeLanguage,
@@ -196,10 +197,13 @@ describe('links', () => {
 
   test('one to what needs an account ends a visit, and waits for the sign-in', async () => {
     const { app } = await openPublicMap(true)
+    shell.keepDraft('U1', 'B1', 'A word of thanks')
     session.handleUrl('https://app.tovra.test/projects/new?fromProjectId=P1')
     await pass(3000)
     expect(shown()).toEqual(['Auth', 'Onboarding'])
     expect(count(app, 'openAfterSignIn')).toBe(1)
+    // What they had typed would be lost with the visit.
+    expect(JSON.stringify(app.modules.alerts.alerts)).toContain('A word of thanks')
   })
 
   test('a map that isn’t public leads to the sign-in', async () => {

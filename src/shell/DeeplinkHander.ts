@@ -4,6 +4,7 @@ import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
 import { getRouteKey } from '../app/routes/entityRoutes'
 import { i18n } from '../i18n/i18n'
+import { endVisit } from '../models/endVisit'
 import type { UserModel } from '../models/people/UserModel'
 import { device } from '../platform/device'
 import type { UploadManager } from '../ui/upload/UploadManager'
@@ -36,11 +37,6 @@ export const isSignInLink = (url: string): boolean => isAuthPath(getPathAndParam
 
 const isOfMap = ({ params }: NavigateOptions): boolean =>
   Boolean(params?.paperId || params?.paperItemId)
-
-/** All but public maps needs an account. */
-function endVisit(url: string): void {
-  EventBus.trigger('auth/logout', true, true, () => EventBus.trigger('openAfterSignIn', url))
-}
 
 const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
@@ -87,7 +83,8 @@ export class DeeplinkHander {
     else if (!user?.isAnonUser()) navigation.navigate(target)
     // A visitor came for one map, and keeps no history of others.
     else if (isOfMap(target)) navigation.reset([target])
-    else endVisit(url)
+    // All else needs an account.
+    else endVisit(user, () => EventBus.trigger('openAfterSignIn', url))
   }
 
   /** Without a sign-in only public maps can be seen. */

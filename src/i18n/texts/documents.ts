@@ -31,6 +31,16 @@ export const documentTexts = {
   Private: { fr: 'Privé', ja: '非公開', ko: '비공개', zh_CN: '私密', pt_BR: 'Privado', it: 'Privata', cy: 'Preifat' },
   Public: { fr: 'Public', ja: '公開', ko: '공개', zh_CN: '公开', pt_BR: 'Público', it: 'Pubblica', cy: 'Cyhoeddus' },
 
+  'The original is no longer available. What you create here will start empty.': {
+    fr: 'L’original n’est plus disponible. Ce que vous créez ici sera vide au départ.',
+    ja: '元のデータは利用できなくなりました。ここで作成するものは空の状態から始まります。',
+    ko: '원본을 더 이상 사용할 수 없습니다. 여기서 만드는 항목은 빈 상태로 시작됩니다.',
+    zh_CN: '原件已不可用。您在此创建的内容将从空白开始。',
+    pt_BR: 'O original não está mais disponível. O que você criar aqui começará vazio.',
+    it: 'L’originale non è più disponibile. Ciò che crei qui sarà inizialmente vuoto.',
+    cy: 'Nid yw’r gwreiddiol ar gael mwyach. Bydd yr hyn rydych yn ei greu yma’n dechrau’n wag.',
+  },
+
   // The views of a task board
   'Task Groups': { fr: 'Groupes de tâches', ja: 'タスクグループ', ko: '작업 그룹', zh_CN: '任务组', pt_BR: 'Grupos de tarefas', it: 'Gruppi di attività', cy: 'Grwpiau tasgau' },
   Workflow: { fr: 'Flux de travail', ja: 'ワークフロー', ko: '워크플로', zh_CN: '工作流', pt_BR: 'Fluxo de trabalho', it: 'Flusso di lavoro', cy: 'Llif gwaith' },

@@ -39,7 +39,7 @@ export function AuthPage({ label, onPressBack, children }: AuthPageProps) {
       >
         <View style={styles.column}>
           <View {...(label && { accessible: true, role: 'heading', 'aria-label': label })}>
-            <Image source={logo} resizeMode="contain" style={styles.logo} aria-hidden />
+            <Image {...logo} resizeMode="contain" style={styles.logo} aria-hidden />
           </View>
           {children}
           {onPressBack && !HAS_BACK_KEY && (

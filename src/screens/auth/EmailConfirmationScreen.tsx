@@ -28,7 +28,7 @@ export function EmailConfirmationScreen(_: ScreenProps<'EmailConfirmation'>) {
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Image source={logo} resizeMode="contain" style={styles.logo} aria-hidden />
+        <Image {...logo} resizeMode="contain" style={styles.logo} aria-hidden />
         <Text role="heading" style={[typography.headline, styles.text]}>
           {t('Confirm your email address')}
         </Text>

@@ -66,10 +66,12 @@ type Source = ImageSourcePropType
 /** What the pages of the first screen may show. */
 const OnboardingImages = {
   bkIcon: logo,
-  createProjects: require('../../../assets/onboarding/create_projects.png') as Source,
-  organizeYourWorkload: require('../../../assets/onboarding/organize_your_workload.png') as Source,
-  stayInTheLoop: require('../../../assets/onboarding/stay_in_the_loop.png') as Source,
-  inviteTheTeam: require('../../../assets/onboarding/invite_the_team.png') as Source,
+  createProjects: { source: require('../../../assets/onboarding/create_projects.png') as Source },
+  organizeYourWorkload: {
+    source: require('../../../assets/onboarding/organize_your_workload.png') as Source,
+  },
+  stayInTheLoop: { source: require('../../../assets/onboarding/stay_in_the_loop.png') as Source },
+  inviteTheTeam: { source: require('../../../assets/onboarding/invite_the_team.png') as Source },
 } as const
 
 type OnboardingImage = keyof typeof OnboardingImages
@@ -99,7 +101,7 @@ function Onboarding({
     <View style={styles.page}>
       {image && (
         <Image
-          source={OnboardingImages[image]}
+          {...OnboardingImages[image]}
           resizeMode="contain"
           style={[styles.image, { flexGrow: imageFlex }, imageStyles]}
           aria-hidden

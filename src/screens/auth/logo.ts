@@ -1,3 +1,5 @@
-import type { ImageSourcePropType } from 'react-native'
+import type { ImageProps, ImageRequireSource } from 'react-native'
 
-export const logo = require('../../../assets/tovra/bk-icon-tovra.png') as ImageSourcePropType
+export const logo: Pick<ImageProps, 'source' | 'defaultSource'> = {
+  source: require('../../../assets/tovra/bk-icon-tovra.png') as ImageRequireSource,
+}

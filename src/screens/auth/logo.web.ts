@@ -1,4 +1,9 @@
-import type { ImageSourcePropType } from 'react-native'
+import type { ImageProps } from 'react-native'
 
-/** The page has loaded it already, for the picture of its start. */
-export const logo: ImageSourcePropType = { uri: '/logo.svg', width: 163, height: 155 }
+const picture = { uri: '/logo.svg', width: 163, height: 155 }
+
+/** The page has loaded it already, for the picture of its start. Only what stands in for a picture is drawn at once. */
+export const logo: Pick<ImageProps, 'source' | 'defaultSource'> = {
+  source: picture,
+  defaultSource: picture,
+}

@@ -1,9 +1,8 @@
 import { appInstance } from '../../../app/appInstance'
-import { EventBus } from '../../../app/eventBus'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/tables'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
-import { findLeftTexts, offerTextsAt } from '../../../models/leftTexts'
+import { endVisit } from '../../../models/endVisit'
 import { storeWaiting } from '../../base/beforeLeaving'
 import { offerLeftTexts } from '../../base/offerLeftTexts'
 import type { Navigation } from '../../kit/screen/navigation'
@@ -27,9 +26,7 @@ export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
     return
   }
   storeWaiting()
-  // The end of a visit closes all questions, and no other sign-in finds what was typed there.
-  const offerTexts = () => offerTextsAt(user.id, [...findLeftTexts(user.id).values()].flat())
-  EventBus.trigger('auth/logout', true, true, offerTexts)
+  endVisit(user)
 }
 
 /** Leads whoever looks at a document that has gone home, and tells them why. */

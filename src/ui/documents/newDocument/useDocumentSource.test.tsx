@@ -2,7 +2,12 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ApiResponse } from '../../../api/types'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { Toast } from '../../widgets/Toast'
 import { useDocumentSource } from './useDocumentSource'
+
+const tell = jest.spyOn(Toast, 'show').mockImplementation(() => {})
+
+beforeEach(() => tell.mockClear())
 
 test('a form follows its template until somebody deletes that; the first one may still come', () => {
   const client = new TaskClient({ PROJECT: { spare: { name: 'Spare' } } })
@@ -17,8 +22,10 @@ test('a form follows its template until somebody deletes that; the first one may
   expect(getName()).toBe('Plan')
   act(() => client.get('PROJECT', 'plan').set('name', 'Launch'))
   expect(getName()).toBe('Launch')
+  expect(tell).not.toHaveBeenCalled()
   act(() => remove('plan'))
   expect(getName()).toBeUndefined()
+  expect(tell).toHaveBeenCalledTimes(1)
 
   act(() => result.current.setSourceId('spare'))
   expect(getName()).toBe('Spare')
@@ -42,6 +49,7 @@ test.each([
     const { result } = renderHook(() => useDocumentSource('PROJECT', 'plan'))
     await act(async () => {})
     expect(result.current.source?.name).toBe(name)
+    expect(tell).toHaveBeenCalledTimes(name ? 0 : 1)
     expect(client.entityManager.getCollection('PROJECT')).toHaveLength(0)
   },
 )

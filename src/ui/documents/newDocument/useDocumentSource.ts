@@ -1,10 +1,11 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { findInPayload } from '../../../entities/entityMappings'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntity } from '../../base/useEntity'
 import { useEntityManager } from '../../base/useEntityManager'
 import { useForceRender } from '../../base/useForceRender'
 import { useLoad } from '../../kit/useLoad'
+import { Toast } from '../../widgets/Toast'
 
 type SourceType = 'PROJECT' | 'PAPER'
 
@@ -31,8 +32,23 @@ export function useDocumentSource(type: SourceType, firstId = '') {
   const shared = useSharedName(type, firstId)
   const isGone = !isHeld && (heldId === id || id !== firstId || shared.isRefused)
   const name = document?.attributes.name ?? shared.name ?? t('Unknown')
+  useTellOfLoss(id !== '' && isGone)
   const source: DocumentSource | undefined = id && !isGone ? { id, name, isHeld } : undefined
   return { source, setSourceId: setId }
+}
+
+/** Whoever only sees the title change would fill in the form, and wonder at what is empty. */
+function useTellOfLoss(isGone: boolean): void {
+  const { t } = useTranslation()
+  const tell = useEffectEvent(() =>
+    Toast.show(
+      t('The original is no longer available. What you create here will start empty.'),
+      Toast.DURATION.LONG,
+    ),
+  )
+  useEffect(() => {
+    if (isGone) tell()
+  }, [isGone])
 }
 
 /** Asks for the name of a template that somebody else shares. The device keeps nothing of it. */
