@@ -1,5 +1,6 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
+import type { PermissionMap } from '../../src/entities/Permissions'
 import type { Patch } from '../../src/entities/patchEngine'
 import { newId } from '../../src/platform/random'
 import { secondLogin } from '../demoLogin'
@@ -161,4 +162,28 @@ test('who only visits the board opens nothing to others, and loses the task with
   ])
   await ellen.send(change('PROJECT', 'board', 'visibility', 'PRIVATE'))
   expect([await reads(priya), await hasLost(priya)]).toEqual([false, true])
+})
+
+test('who sees a task through a link gets rights in it with a share, and loses them with that', async () => {
+  const assign = (...people: TestClient[]) =>
+    change(
+      'TASK',
+      'task',
+      'assigned',
+      people.map(({ userId }) => ({ userId })),
+    )
+  const getRights = async () =>
+    (await tomas.receive())
+      .filter(({ data }) => data.id === 'task')
+      .flatMap(({ data }) => data.patches as Patch[])
+      .filter(({ path }) => path === '/permissions')
+      .map(({ value }) => (value as PermissionMap).task?.value)
+  await ellen.send(assign(priya), change('TASK', 'task', 'projectId', null))
+  expect(await getRights()).toEqual(['NO'])
+  await ellen.send(assign(priya, tomas))
+  expect(await getRights()).toEqual(['YES'])
+  await ellen.send(assign(priya))
+  expect(await getRights()).toEqual(['NO'])
+  await ellen.send(assign(priya, tomas), change('TASK', 'task', 'projectId', 'board'))
+  expect(await getRights()).toEqual(['YES', 'NO'])
 })

@@ -26,15 +26,21 @@ export function amend(
   if (!builder.empty()) updateEntity(context, type, id, builder.getPatches(), author)
 }
 
-/** Sends every reader their present rights in the entity, as its next version. */
-export function sendPermissions(context: Context, type: EntityType, id: string): void {
+/** Sends every reader, or those concerned, their present rights in the entity, as its next version. */
+export function sendPermissions(
+  context: Context,
+  type: EntityType,
+  id: string,
+  concerned?: ReadonlySet<string>,
+): void {
   const { store } = context
   const held = store.get(type, id) as EntityRecord
   const record = { ...held, version: held.version + 1 }
   store.put(type, record as never)
   const author = service()
   for (const readerId of getReaders(store, type, record as never)) {
-    const permissions = getPermissions(store, type, record, readerId)
+    const isConcerned = !concerned || concerned.has(readerId)
+    const permissions = isConcerned && getPermissions(store, type, record, readerId)
     const patches = permissions
       ? new PatchBuilder<EntityAttributes>().update('permissions', permissions).getPatches()
       : []

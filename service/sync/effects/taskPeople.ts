@@ -1,3 +1,5 @@
+import { getReaders } from '../../access/readers'
+import { getPermissions } from '../../access/views'
 import type { Context } from '../../context'
 import type { DocumentRecord, Person, TaskRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
@@ -22,6 +24,27 @@ export function keepTaskPeople(context: Context, change: Change): void {
   keepTags(context, before, after, change.author.userId)
   const isLoose = !after.projectId && (!before || before.projectId)
   if (isLoose) sendPermissions(context, 'TASK', after._id)
+  else if (before) tellOfShares(context, before, after)
+}
+
+/**
+ * Who sees a task through a link may do nothing with it until they get a share in it, and again when they lose that.
+ * They hold it all the while, so nothing else brings them their rights.
+ */
+function tellOfShares(context: Context, before: TaskRecord, after: TaskRecord): void {
+  const { store } = context
+  const isSame = before.assigned === after.assigned && before.projectId === after.projectId
+  if (isSame || store.find(indexes.branchesOfTask, after._id).length === 0) return
+  const held = getReaders(store, 'TASK', before)
+  const getRight = (task: TaskRecord, userId: string) =>
+    getPermissions(store, 'TASK', task, userId)?.task?.value
+  // On a board that they are on, its rights hold.
+  const haveChanged = (userId: string) => {
+    const right = getRight(after, userId)
+    return held.has(userId) && right !== undefined && right !== getRight(before, userId)
+  }
+  const concerned = new Set([...getReaders(store, 'TASK', after)].filter(haveChanged))
+  if (concerned.size > 0) sendPermissions(context, 'TASK', after._id, concerned)
 }
 
 /** Whoever leaves a board leaves its tasks, and who sees only their own there follows no others. */

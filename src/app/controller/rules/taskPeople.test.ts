@@ -113,3 +113,10 @@ test("a personal task's rights follow from its assignees", async () => {
   client.change(client.get('TASK', 'unknown'), { assigned: people('me') })
   expect(client.get('TASK', 'unknown').has('permissions')).toBe(false)
 })
+
+test('who may do nothing with a task gets no rights with its assignees', async () => {
+  const permissions = { task: { value: 'NO', reason: 'NOT_ALLOWED' } }
+  await client.load({ USER, TASK: { task: { permissions, assigned: people('bob') } } })
+  change({ assigned: people('bob', 'eve') })
+  expect(client.get('TASK', 'task').get('permissions')).toEqual(permissions)
+})

@@ -130,6 +130,8 @@ export function maybeRecalculateLocalTaskPermissions(
   const user = controller.getUser()
   const current = task.get('permissions')
   if (!user || !current || task.get('projectId')) return
+  // Who sees it only because a branch shows it has no rights in it, whoever its assignees are.
+  if (Permissions.isRefused('task', current)) return
   const permissions = { ...current }
   for (const permissionName of ASSIGNEE_RIGHTS) {
     permissions[permissionName] = Permissions.calculateTaskPermission({
