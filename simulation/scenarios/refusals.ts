@@ -24,12 +24,13 @@ const MESSAGES = 'GET /api/v2/messages'
 
 type Place = readonly [EntityType, string]
 
-/** What Priya works on: a task, a branch, a note on a whiteboard and a group chat. */
+/** What Priya works on: a task, a branch, a note and a list on a whiteboard, and a group chat. */
 interface Places {
   documents: SharedDocuments['lasting']
   task: string
   branch: string
   note: string
+  list: string
   chat: string
 }
 
@@ -56,11 +57,13 @@ async function share(world: World) {
   shared.create(ellen)
   const { lasting: documents } = shared
   const members = [ellen, priya].map((client) => ({ userId: getUserId(client) }))
+  const projectBoardId = documents.PROJECT_BOARD
   const places: Places = {
     documents,
     task: add(ellen, 'TASK', { name: 'Oak', projectId: documents.PROJECT }),
     branch: find(ellen, 'PAPER_ITEM', { paperId: documents.PAPER, type: 'node' }),
-    note: find(ellen, 'PROJECT_BOARD_ITEM', { projectBoardId: documents.PROJECT_BOARD }),
+    note: find(ellen, 'PROJECT_BOARD_ITEM', { projectBoardId }),
+    list: add(ellen, 'PROJECT_BOARD_ITEM', { type: 'list', projectBoardId }),
     chat: add(ellen, 'DISCUSSION', { type: 'MULTI_USER', name: 'Wood', members }),
   }
   await settle(world)
@@ -85,7 +88,10 @@ function comment(client: SimulatedClient, place: Place, text: string): string {
 const rename = (client: SimulatedClient, task: string, name: string): void =>
   patch(client, ['TASK', task], (patches) => patches.update('name', name))
 
-function write(priya: SimulatedClient, { documents, task, branch, note, chat }: Places): void {
+function write(
+  priya: SimulatedClient,
+  { documents, task, branch, note, list, chat }: Places,
+): void {
   const draft = (text: string) => ({ blocks: [{ key: 'a', text, entityRanges: [], data: {} }] })
   rename(priya, task, 'Smoked')
   rename(priya, task, 'Smoked oak')
@@ -100,12 +106,14 @@ function write(priya: SimulatedClient, { documents, task, branch, note, chat }: 
   const place = { paperId: documents.PAPER, parentId: branch, listPosition: 1 }
   add(priya, 'PAPER_ITEM', { type: 'node', text: 'Leaves', ...place })
   patch(priya, ['PROJECT_BOARD_ITEM', note], (patches) => patches.update('text', draft('Bark')))
+  const entry = { type: 'list_item', projectBoardId: documents.PROJECT_BOARD, parentId: list }
+  add(priya, 'PROJECT_BOARD_ITEM', { name: 'Nails', ...entry })
   add(priya, 'DISCUSSION_MESSAGE', { discussionId: chat, type: 'USER', text: 'Is it dry?' })
 }
 
 const ON_TASK = ['Smoked oak', '@Ellen 4 < 5', 'Sand it', 'Two coats\nof oil']
 const ON_BRANCH = ['Roots', 'Deep ones']
-const IN_DOCUMENTS = [...ON_TASK, 'Ash', ...ON_BRANCH, 'Leaves', 'Bark']
+const IN_DOCUMENTS = [...ON_TASK, 'Ash', ...ON_BRANCH, 'Leaves', 'Bark', 'Nails']
 
 type Fate = (ellen: SimulatedClient, places: Places, priyaId: string) => void
 
@@ -124,12 +132,13 @@ const archive = toDocuments((patches) => patches.update('archived', true))
 
 const fates: Record<string, [fate: Fate, lost: string[]]> = {
   'somebody has deleted its place': [
-    (ellen, { task, branch, note }) => {
+    (ellen, { task, branch, note, list }) => {
       patch(ellen, ['TASK', task], remove)
       patch(ellen, ['PAPER_ITEM', branch], remove)
       patch(ellen, ['PROJECT_BOARD_ITEM', note], remove)
+      patch(ellen, ['PROJECT_BOARD_ITEM', list], remove)
     },
-    [...ON_TASK, ...ON_BRANCH, 'Bark'],
+    [...ON_TASK, ...ON_BRANCH, 'Bark', 'Nails'],
   ],
   'the document is archived': [archive, IN_DOCUMENTS],
   'the writer may only read by now': [

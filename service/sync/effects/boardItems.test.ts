@@ -44,9 +44,10 @@ test('what somebody puts into a deleted section or collection stands on the whit
     remove('section'),
     item('latest', 'note', 9, 9, 'notes'),
     item('stray', 'note', 9500, 9, 'never sent'),
+    item('stray-entry', 'list_item', 0, 0, 'never sent'),
   )
   // Only the entries of a list go with it.
-  const ids = ['early', 'late', 'latest', 'entry', 'late-entry', 'stray']
+  const ids = ['early', 'late', 'latest', 'entry', 'late-entry', 'stray', 'stray-entry']
   const places = await getPlaces(ellen, ids)
   expect(places).toEqual([
     ['early', null, { x: 9020, y: 530 }],

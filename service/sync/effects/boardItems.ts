@@ -27,6 +27,12 @@ function holds(parent: BoardItemRecord, item: BoardItemRecord): boolean {
   return item.type !== 'section' && (parent.type === 'section' || (!!parent.group && !item.group))
 }
 
+/** The list of an entry may be deleted, or lost on the device that has made it, before it could be sent. */
+export function lacksList(store: Store, item: BoardItemRecord): boolean {
+  const list = store.get('PROJECT_BOARD_ITEM', item.parentId)
+  return item.type === 'list_item' && !(list && holds(list, item))
+}
+
 /** Where an item belongs once everything around it is gone that doesn't hold it. */
 function findPlace(store: Store, item: BoardItemRecord): Place {
   let place = getPlace(item)
@@ -102,7 +108,7 @@ export function keepEntriesInLists(context: Context, { type, before, after }: Ch
   amend(context, type, after._id, { parentId: before.parentId })
 }
 
-/** Nothing shows an entry without its list, so they go together, also what somebody adds to it meanwhile. */
+/** Nothing shows an entry without its list, so they go together, also what somebody moves there meanwhile. */
 export function removeEntries(context: Context, { type, after, author }: Change): void {
   if (type !== 'PROJECT_BOARD_ITEM') return
   const { store } = context
