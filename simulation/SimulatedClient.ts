@@ -5,6 +5,7 @@ import type { EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityManager } from '../src/entities/EntityManager'
 import type { MemoryFiles } from '../src/platform/files/memoryFiles'
 import type { CredentialEntries } from '../src/platform/secureStore/index.node'
+import type { QueuedMessage } from '../src/sync/messages'
 import type { Chance } from './Chance'
 import { SimulatedNetwork } from './SimulatedNetwork'
 import type { World } from './World'
@@ -35,7 +36,7 @@ export class SimulatedClient {
 
   private disk: MemoryFiles | null = null
 
-  private queuedAtEnd: string[] = []
+  private queuedAtEnd: QueuedMessage[] = []
 
   private readonly credentials: CredentialEntries = new Map()
 
@@ -144,7 +145,7 @@ export class SimulatedClient {
 
   private noteQueue(): void {
     const queue = this.controller?.outboundMessageManager
-    if (queue) this.queuedAtEnd = queue.messageQueue.map(({ _id }) => _id)
+    if (queue) this.queuedAtEnd = [...queue.messageQueue]
   }
 
   /** It may be closed now, or lives on. */
@@ -243,13 +244,13 @@ export class SimulatedClient {
   }
 
   /** The messages that an ended process or sign-in had in memory only: nobody will hear of them. */
-  async getLostMessageIds(): Promise<string[]> {
+  async getLostMessages(): Promise<QueuedMessage[]> {
     if (!this.disk) return []
     if (!this.process) this.disk = this.disk.restart()
     const isThere = await this.disk.exists(QUEUE_FILE)
     const lines = isThere ? (await this.disk.readText(QUEUE_FILE)).split('\n') : []
     const whole = lines.filter(isJson).join('\n') + this.disk.lastWords.get(QUEUE_FILE)
-    return this.queuedAtEnd.filter((id) => !whole.includes(id))
+    return this.queuedAtEnd.filter(({ _id }) => !whole.includes(_id))
   }
 
   /** What its screen does: fetches the content of a board that isn't loaded. Tells whether it had to. */

@@ -180,14 +180,19 @@ export function findOddItems(
 }
 
 /** What is known to be lost, beside all that the service has written and still holds. */
-type Losses = { lostMessageIds: ReadonlySet<string>; lostWrites: string; writes: string }
+type Losses = {
+  lostMessageIds: ReadonlySet<string>
+  unmadeIds: ReadonlySet<string>
+  lostWrites: string
+  writes: string
+}
 
 /** Whatever was added, and isn't known to be lost with a process, is there exactly once. */
 export async function compareTraces(
   [client]: SimulatedClient[],
   { lasting }: SharedDocuments,
   { traces, removedIds }: History,
-  { lostMessageIds, lostWrites, writes }: Losses,
+  { lostMessageIds, unmadeIds, lostWrites, writes }: Losses,
 ): Promise<string[]> {
   const data = (await client?.getServerData([lasting.PROJECT], [lasting.PAPER])) ?? {}
   const entities = Object.values(COMPARED).flatMap((key) => data[key] ?? [])
@@ -197,9 +202,10 @@ export async function compareTraces(
   // What was said about a task whose making is lost is lost with it.
   const isLost = (trace: Trace) => lostMessageIds.has(trace.messageId)
   const lostIds = new Set(traces.filter(isLost).map(({ id }) => id))
-  // So is what was said about one that the service had made by itself, as the next one of a repeating task.
+  // So is what was said about one without a trace: made of a branch, or by the service itself as the next one of a
+  // repeating task.
   const isOwnerLost = (id: string) =>
-    lostIds.has(id) || (!counts.has(id) && lostWrites.includes(id))
+    lostIds.has(id) || (!counts.has(id) && (unmadeIds.has(id) || lostWrites.includes(id)))
   // The next one of a repeating task goes when that is opened again. Who comments on it before they hear of that
   // comes too late, and is offered their words.
   const isTooLate = ({ id, ownerId }: Trace) =>

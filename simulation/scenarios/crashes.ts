@@ -42,7 +42,7 @@ const cutPowerEverywhere =
         const after = getTasks(ellen)
         await world.time.pass(2000)
         hasDied = !ellen.isRunning
-        const isLost = (await ellen.getLostMessageIds()).length > 0
+        const isLost = (await ellen.getLostMessages()).length > 0
         ellen.forgetFaults()
         ellen.setNetwork(true)
         if (hasDied) await restart(world, ellen)

@@ -185,6 +185,7 @@ const writeInVain =
       priya.setNetwork(true)
       await world.time.pass(10_000)
       world.publishNoise(priyaId, 80)
+      priya.setNetwork(false)
       priya.network.calm()
     }
     priya.setNetwork(true)

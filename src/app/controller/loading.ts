@@ -23,7 +23,7 @@ import {
   findLateContent,
   forgetOtherDocuments,
 } from './openDocuments'
-import { getDeliveredIds } from './pendingMessages'
+import { confirmDelivered, getDeliveredIds } from './pendingMessages'
 import { reloadSoon } from './reInit'
 import { inSession, runLater } from './session'
 import { watchSides } from './turnedBranches'
@@ -119,9 +119,9 @@ function replaceLocalData(
   controller.updateSyncIndicator()
   const releaseMark = Store.beginDbUpdate()
   const fill = (known: KnownChats) => {
-    const { entityManager, outboundMessageManager } = controller
+    const { entityManager } = controller
     const turnAlong = watchSides(controller)
-    for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
+    confirmDelivered(controller, load.deliveredIds)
     const take = { data: payload, persistToDbCallback: releaseMark }
     const late = findLateContent(controller, options)
     const keptIds = late.map(({ id }) => id)

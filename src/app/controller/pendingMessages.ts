@@ -1,6 +1,7 @@
 import type { QueuedMessage } from '../../sync/messages'
 import { log, logError } from '../log'
 import type { Controller } from './Controller'
+import { keepTexts } from './refusedTexts'
 
 const getQueue = ({ outboundMessageManager }: Controller): QueuedMessage[] =>
   outboundMessageManager?.messageQueue ?? []
@@ -8,6 +9,16 @@ const getQueue = ({ outboundMessageManager }: Controller): QueuedMessage[] =>
 /** The changes that the server has taken by now: data that are asked for from now on hold them. */
 export const getDeliveredIds = (controller: Controller): ReadonlySet<string> =>
   new Set(getQueue(controller).flatMap(({ _id, sent }) => (sent ? [_id] : [])))
+
+/** The service may have refused some, and its word on them may be among what the load takes the place of. */
+export function confirmDelivered(controller: Controller, deliveredIds: ReadonlySet<string>): void {
+  const { outboundMessageManager: queue } = controller
+  for (const id of deliveredIds) {
+    const message = queue?.getMessage(id)
+    if (message) keepTexts(controller, message)
+    queue?.confirmChange(id)
+  }
+}
 
 /**
  * Makes the user's other changes visible again in data that were just loaded. All in one turn:

@@ -7,9 +7,9 @@ import { lookForLostTexts } from './lostTexts'
 import { findWrittenTexts } from './writtenTexts'
 
 /**
- * To be called before a message leaves the queue, with the service's word on it if that is known. Words that haven't
- * come back among the changes of all may stand nowhere else: they wait among the drafts until they are copied or
- * known to have arrived.
+ * To be called before a message leaves the queue or counts as delivered, with the service's word on it if that is
+ * known. Words that haven't come back among the changes of all may stand nowhere else: they wait among the drafts
+ * until they are copied or known to have arrived.
  */
 export function keepTexts(
   controller: Controller,
