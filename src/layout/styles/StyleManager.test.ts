@@ -1,4 +1,5 @@
 import { Chance } from '../../../simulation/Chance'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { MapClient } from '../../models/testing/MapClient'
 import { StyleManager } from './StyleManager'
 
@@ -160,15 +161,23 @@ test.each(Object.keys(StyleManager.Styles))(
   async (styleId) => {
     const chance = new Chance(styleId.length)
     const client = await MapClient.start({ idea: { type: 'mainidea' } })
-    const getItems = () => client.entityManager.getCollection('PAPER_ITEM').models
-    const pickId = () => chance.pick(getItems()).id
+    const collection = client.entityManager.getCollection('PAPER_ITEM')
+    const getItems = () => collection.models
     const add = (_: unknown, index: number) =>
       client.hold('PAPER_ITEM', {
         _id: `b${index}`,
         type: 'node',
         paperId: 'map',
-        parentId: pickId(),
+        parentId: chance.pick(getItems()).id,
+        createdAt: `2024-01-01T00:00:00.${String(chance.below(20) + 1).padStart(3, '0')}Z`,
       })
+    // No branch hangs on itself.
+    const pickParentId = (branch: PaperItemModel) =>
+      chance.pick(
+        getItems().filter(
+          (item) => ![item.id, ...collection.getParentIds(item)].includes(branch.id),
+        ),
+      ).id
     Array.from({ length: 40 }).forEach(add)
     const manager = new StyleManager(client.entityManager)
     for (let round = 0; round < 40; round += 1) {
@@ -181,7 +190,7 @@ test.each(Object.keys(StyleManager.Styles))(
       }
       const branch = client.get(chance.pick(getItems().slice(1)).id)
       const change = chance.pick([
-        { parentId: pickId() },
+        { parentId: pickParentId(branch) },
         { edgeEndColour: chance.pick(['#FF0000', null]), fillStartColour: '#00FF00' },
         { boxShape: chance.pick(['cloud', null] as const) },
         { text: 'x'.repeat(chance.below(100)) },
@@ -190,7 +199,7 @@ test.each(Object.keys(StyleManager.Styles))(
       else branch.set(change)
     }
     const heard = jest.fn()
-    client.entityManager.getCollection('PAPER_ITEM').on('styleChanged', heard)
+    collection.on('styleChanged', heard)
     manager.styleChanged('map', styleId, false)
     heard.mockClear()
     manager.styleChanged('map', styleId, false)
