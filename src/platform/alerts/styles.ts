@@ -1,9 +1,11 @@
+import { SYSTEM_FONTS } from '../fonts/systemFonts'
+
 const CSS = `
 dialog.alert {
   box-sizing: border-box; width: min(340px, calc(100vw - 48px)); max-height: calc(100vh - 48px);
   margin: auto; padding: 0; border: 0; border-radius: 4px; overflow: auto; outline: 1px solid transparent;
   background: #fff; color: #3c3f43; box-shadow: 0 8px 32px rgb(0 0 0 / 25%);
-  font: 16px/24px system-ui, sans-serif;
+  font: 16px/24px ${SYSTEM_FONTS};
 }
 dialog.alert::backdrop { background: rgb(0 0 0 / 50%) }
 dialog.alert div { padding: 16px 16px 0; overflow-wrap: anywhere }

@@ -1,8 +1,10 @@
+import { SYSTEM_FONTS } from '../../fonts/systemFonts'
+
 const CSS = `
 dialog.crop {
   box-sizing: border-box; width: 100vw; height: 100vh; height: 100dvh;
   max-width: none; max-height: none; margin: 0; border: 0; padding: 0;
-  background: #22252a; color: #fff; font: 16px/24px system-ui, sans-serif;
+  background: #22252a; color: #fff; font: 16px/24px ${SYSTEM_FONTS};
 }
 dialog.crop[open] { display: flex; flex-direction: column }
 dialog.crop h2 { margin: 0; padding: 16px; font-size: 20px; line-height: 28px; font-weight: 600 }
