@@ -101,6 +101,7 @@ test.each([
   ['note', TITLE, 'Cancel'],
   ['text', 'Text', 'Cancel'],
   ['section', 'Description', 'Close'],
+  ['flowchart', 'Text', 'Close'],
   ['list', 'Add new item here', 'Close'],
 ] as const)(
   'what is written on a %s outlives its editor until it is given up',
@@ -111,8 +112,7 @@ test.each([
     openAgain()
     expect(isShown()).toBe(true)
     press(way)
-    // A list may hold many lines.
-    if (type === 'list') act(() => pressAlertButton('Discard Changes'))
+    if (way === 'Close') act(() => pressAlertButton('Discard Changes'))
     openAgain()
     expect([isShown(), getSent()]).toEqual([false, []])
   },

@@ -71,7 +71,7 @@ function TextEditor(props: EditorProps) {
   const isOurs = () =>
     last.current.stored !== undefined && isEqual(item.getText(), last.current.stored)
   const isUnsaved = () => title !== undefined && title !== last.current.written
-  const { done, cancel } = useEditing(props, {
+  const { buttons, done } = useEditing(props, {
     edit: { title, begun: last.current.written },
     isChanged: isUnsaved(),
     written: title && getWords(title),
@@ -88,6 +88,7 @@ function TextEditor(props: EditorProps) {
       const { stored: begun, before } = last.current
       if (isOurs()) saveTitle(item, { title: before, begun: begun as DraftContent }, entityManager)
     },
+    hasCancel: true,
     savesAlways: true,
   })
   const latest = useRef(done)
@@ -104,7 +105,7 @@ function TextEditor(props: EditorProps) {
   }
   return (
     <View onFocus={follow} style={{ flex: 1 }}>
-      <EditorFrame title={t('Text')} closeLabel={t('Cancel')} onClose={cancel} onDone={done}>
+      <EditorFrame title={t('Text')} {...buttons}>
         <MainInput
           item={item}
           written={title}
@@ -128,7 +129,7 @@ function SectionEditor(props: EditorProps) {
   })
   const { title, before, description } = edit
   const isDescribed = description !== before
-  const { done, cancel } = useEditing(props, {
+  const { buttons } = useEditing(props, {
     edit,
     isChanged: title !== undefined || isDescribed,
     written: [title && getWords(title), isDescribed && description].filter(Boolean).join('\n'),
@@ -141,8 +142,7 @@ function SectionEditor(props: EditorProps) {
   return (
     <EditorFrame
       title={t('Section')}
-      onClose={cancel}
-      onDone={done}
+      {...buttons}
       backgroundColor={item.get('fill') || Colors.background}
     >
       <RteInput

@@ -36,7 +36,7 @@ export function ListEditor(props: EditorProps) {
   const { title, before, rows, newName } = edit
   // Whoever is done may still be writing the last one.
   const all = newName ? [...rows, createRow(newName)] : rows
-  const { done, goBack } = useEditing(props, {
+  const { buttons } = useEditing(props, {
     edit,
     isChanged: title !== undefined || hasChanged(before, all),
     written: [title && getWords(title), ...getWrittenNames(before, all)].filter(Boolean).join('\n'),
@@ -63,12 +63,7 @@ export function ListEditor(props: EditorProps) {
   }
   const stroke = item.get('stroke') || '#fff'
   return (
-    <EditorFrame
-      title={t('List')}
-      onClose={goBack}
-      onDone={done}
-      backgroundColor={item.get('fill')}
-    >
+    <EditorFrame title={t('List')} {...buttons} backgroundColor={item.get('fill')}>
       <RteInput
         item={item}
         multiline={false}

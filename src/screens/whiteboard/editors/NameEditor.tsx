@@ -6,30 +6,30 @@ import { MainInput } from './MainInput'
 import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
-interface NameEditorProps
-  extends EditorProps,
-    Pick<EditorFrameProps, 'title' | 'closeLabel' | 'backgroundColor'> {
+interface NameEditorProps extends EditorProps, Pick<EditorFrameProps, 'title' | 'backgroundColor'> {
+  hasCancel?: boolean
   placeholder?: string
 }
 
 /**
  * The words on an item that says nothing else. The document that a card stands for keeps its name.
  */
-export function NameEditor({ item, onClose, placeholder, ...frame }: NameEditorProps) {
+export function NameEditor({ item, onClose, hasCancel, placeholder, ...frame }: NameEditorProps) {
   const entityManager = useEntityManager()
   const [edit, setEdit] = useEdit(item, () => beginTitle(item))
   const { title } = edit
-  const { done, cancel } = useEditing(
+  const { buttons } = useEditing(
     { item, onClose },
     {
       edit,
       isChanged: title !== undefined,
       written: title && getWords(title),
       save: () => saveTitle(item, edit, entityManager),
+      hasCancel,
     },
   )
   return (
-    <EditorFrame {...frame} onClose={cancel} onDone={done}>
+    <EditorFrame {...frame} {...buttons}>
       <MainInput
         item={item}
         written={title}
@@ -47,7 +47,7 @@ export function BoardItemNoteEditor(props: EditorProps) {
     <NameEditor
       {...props}
       title={t('Sticky note')}
-      closeLabel={t('Cancel')}
+      hasCancel
       backgroundColor={props.item.get('stroke')}
       placeholder={t('Tap here to enter text...')}
     />

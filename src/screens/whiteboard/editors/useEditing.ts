@@ -11,6 +11,7 @@ import { useUserId } from '../../../ui/base/useUserId'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
 import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
+import type { EditorFrameProps } from './EditorFrame'
 import { getEditPlace, type LeftEdit } from './useEdit'
 
 /** What every editor is given. */
@@ -27,20 +28,28 @@ interface Editing {
   written?: string
   /** Stores what was changed. */
   save: () => void
+  /** Its button is called "Cancel" and asks nothing. Any other one says "Close". */
+  hasCancel?: boolean
   /** However the writing ends, be it with the whole app, but for "Cancel". */
   savesAlways?: boolean
   /** Takes back what was stored while the editor stays open. */
   undo?: () => void
 }
 
-/**
- * The ways out of an editor. Only the first one taken counts: closing ends the writing, too. `goBack` asks
- * before it drops anything; `tellLoss` is for who ends it because the item has gone.
- */
+interface WaysOut {
+  /** For the `EditorFrame`. Only "Cancel" drops anything without a question. */
+  buttons: Pick<EditorFrameProps, 'onDone' | 'onClose' | 'closeLabel'>
+  done: () => void
+  /** For who ends it because the item has gone, with `tellLoss`. */
+  cancel: () => void
+  tellLoss: () => void
+}
+
+/** The ways out of an editor. Only the first one taken counts: closing ends the writing, too. */
 export function useEditing(
   { item, onClose }: EditorProps,
-  { edit, isChanged, written = '', save, undo, savesAlways = false }: Editing,
-): Record<'done' | 'cancel' | 'goBack' | 'tellLoss', () => void> {
+  { edit, isChanged, written = '', save, undo, hasCancel = false, savesAlways = false }: Editing,
+): WaysOut {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isOver = useRef(false)
@@ -77,7 +86,7 @@ export function useEditing(
     else if (wasRefused.current) askToDiscard()
     else wasRefused.current = !mayEditItem(item, 'edit', { entityManager, t })
   }
-  // Back is easily pressed by mistake.
+  // Back is easily pressed by mistake, and "Close" doesn't say that anything is lost.
   const goBack = () => {
     if (savesAlways) done()
     else if (!isChanged) cancel()
@@ -100,5 +109,6 @@ export function useEditing(
     forget()
   }
   useEffect(() => beforeLeaving(() => leave.current()), [])
-  return { done, cancel, goBack, tellLoss }
+  const way = hasCancel ? { onClose: cancel, closeLabel: t('Cancel') } : { onClose: goBack }
+  return { buttons: { onDone: done, ...way }, done, cancel, tellLoss }
 }
