@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { getFriendlyTypeName, onlySeen } from '../../../models/whiteboards/whiteboardItemKinds'
 import { ButtonWord } from '../../../ui/buttons/ButtonWord'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
@@ -19,20 +19,31 @@ import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 
-interface Kind {
-  iconName: SvgIconName
-  type: ProjectBoardItemType
-  label: TextKey
+/** The buttons, in their order; null for kinds that have none. */
+const icons: Readonly<Record<ProjectBoardItemType, SvgIconName | null>> = {
+  note: 'wb-note',
+  list: 'wb-list',
+  image: 'wb-image',
+  text: 'wb-text',
+  attachment: 'wb-attachment',
+  section: 'wb-section',
+  // "Attachment" offers it.
+  link: null,
+  flowchart: null,
+  project: null,
+  paper: null,
+  project_board: null,
+  ...onlySeen,
 }
 
-const KINDS: readonly Kind[] = [
-  { iconName: 'wb-note', type: 'note', label: 'Note' },
-  { iconName: 'wb-list', type: 'list', label: 'List' },
-  { iconName: 'wb-image', type: 'image', label: 'Image' },
-  { iconName: 'wb-text', type: 'text', label: 'Text' },
-  { iconName: 'wb-attachment', type: 'attachment', label: 'Attachment' },
-  { iconName: 'wb-section', type: 'section', label: 'Section' },
-]
+interface Kind {
+  type: ProjectBoardItemType
+  iconName: SvgIconName
+}
+
+const KINDS = Object.entries(icons).flatMap(([type, iconName]): Kind[] =>
+  iconName ? [{ type: type as ProjectBoardItemType, iconName }] : [],
+)
 
 const MOVING = 150
 
@@ -118,9 +129,9 @@ export function AddToolbar({ isCovered, mayOpen, onOpen, onActionSelect }: AddTo
       </Animated.View>
       {!isLow && (
         <Animated.View aria-hidden style={[styles.words, showing]}>
-          {KINDS.map(({ type, label }) => (
+          {KINDS.map(({ type }) => (
             <View key={type} style={styles.word}>
-              <ButtonWord>{t(label)}</ButtonWord>
+              <ButtonWord>{getFriendlyTypeName(type, t) ?? ''}</ButtonWord>
             </View>
           ))}
         </Animated.View>
@@ -145,8 +156,8 @@ interface AddToolbarButtonProps extends Kind {
 }
 
 function AddToolbarButton({
+  type,
   iconName,
-  label,
   hasNextBeside,
   hasNextBelow,
   onPress,
@@ -156,7 +167,7 @@ function AddToolbarButton({
   return (
     <Touchable
       role="menuitem"
-      label={t(label)}
+      label={getFriendlyTypeName(type, t)}
       onPress={onPress}
       style={[
         styles.cell,

@@ -16,6 +16,7 @@ import { space, width as widths } from '../../../ui/kit/tokens'
 import { forgetTyped, keepTyped } from '../../../ui/richtext/typedAhead'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useMayEdit, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { hasMainInput } from '../editors/BoardItemEditor'
 import { PanelSheet } from '../panels/PanelSheet'
 import { useCoveredWidth } from '../panels/StyleEditorSheet'
 import { AddToolbar } from './AddToolbar'
@@ -105,9 +106,6 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   )
 }
 
-/** Kinds of items that are nothing but their text. */
-const WRITTEN: ReadonlySet<ProjectBoardItemType> = new Set(['note', 'text'])
-
 /** Goes on with what was just made: a text is written at once, all else shows what can be done with it. */
 function useNewItem(): (item: ProjectBoardItemModel) => void {
   const { selection, open } = useWhiteboardContext()
@@ -119,7 +117,7 @@ function useNewItem(): (item: ProjectBoardItemModel) => void {
   useEffect(() => stop, [stop])
   return (item) => {
     stop()
-    const isWritten = WRITTEN.has(item.getType())
+    const isWritten = hasMainInput(item)
     if (isWritten) keepTyped()
     timer.current = setTimeout(() => {
       // Whoever has gone on to something else is left there.

@@ -1,12 +1,11 @@
-import { useRef } from 'react'
+import { type ComponentType, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { isEqual } from '../../../app/isEqual'
-import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { saveText } from '../../../models/saveText'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
-import { isCollection } from '../../../models/whiteboards/whiteboardItemKinds'
+import { findOfType, isCollection, onlySeen } from '../../../models/whiteboards/whiteboardItemKinds'
 import { getWords } from '../../../text/richText/draftContent'
 import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -29,15 +28,8 @@ import { type EditorProps, useEditing } from './useEditing'
 
 /** The editor for what an item holds. */
 export function BoardItemEditor(props: EditorProps) {
-  const { t } = useTranslation()
-  const type = props.item.getType()
-  const name = names[type]
-  if (isCollection(props.item)) return <CollectionEditor {...props} />
-  if (type === 'note') return <BoardItemNoteEditor {...props} />
-  if (type === 'list') return <ListEditor {...props} />
-  if (type === 'text') return <TextEditor {...props} />
-  if (type === 'section') return <SectionEditor {...props} />
-  if (name) return <NameEditor {...props} title={t(name)} />
+  const editor = findEditor(props.item)
+  if (editor) return <editor.Content {...props} />
   return (
     <EditorFrame onClose={props.onClose}>
       <NothingToEdit />
@@ -45,17 +37,44 @@ export function BoardItemEditor(props: EditorProps) {
   )
 }
 
-/** Whether its editor has one field, which whoever opens it writes in at once. */
-export const hasMainInput = (item: ProjectBoardItemModel): boolean => {
-  const type = item.getType()
-  return !isCollection(item) && (type === 'note' || type === 'text' || type in names)
+export const hasMainInput = (item: ProjectBoardItemModel): boolean =>
+  findEditor(item)?.hasMainInput ?? false
+
+interface Editor {
+  Content: ComponentType<EditorProps>
+  /** It has one field, a `MainInput`, which whoever opens it or makes such an item writes in at once. */
+  hasMainInput: boolean
 }
 
-const names: Partial<Record<ProjectBoardItemType, TextKey>> = {
-  flowchart: 'Flowchart',
-  paper: 'Item name',
-  project: 'Item name',
-  project_board: 'Item name',
+const findEditor = (item: ProjectBoardItemModel): Editor | null | undefined =>
+  isCollection(item) ? ofCollections : findOfType(editors, item.getType())
+
+const ofCollections: Editor = { Content: CollectionEditor, hasMainInput: false }
+const ofCards: Editor = { Content: CardEditor, hasMainInput: true }
+
+const editors: Readonly<Record<ProjectBoardItemType, Editor | null>> = {
+  note: { Content: BoardItemNoteEditor, hasMainInput: true },
+  text: { Content: TextEditor, hasMainInput: true },
+  list: { Content: ListEditor, hasMainInput: false },
+  section: { Content: SectionEditor, hasMainInput: false },
+  flowchart: { Content: FlowchartEditor, hasMainInput: true },
+  paper: ofCards,
+  project: ofCards,
+  project_board: ofCards,
+  image: null,
+  attachment: null,
+  link: null,
+  ...onlySeen,
+}
+
+function FlowchartEditor(props: EditorProps) {
+  const { t } = useTranslation()
+  return <NameEditor {...props} title={t('Flowchart')} />
+}
+
+function CardEditor(props: EditorProps) {
+  const { t } = useTranslation()
+  return <NameEditor {...props} title={t('Item name')} />
 }
 
 /** Free text. Whoever leaves the field has done with it, except for the buttons above. */

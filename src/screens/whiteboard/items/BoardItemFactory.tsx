@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { findOfType } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardImagePreview } from '../../../ui/documents/BoardImagePreview'
@@ -35,7 +36,7 @@ export const BoardItemFactory = memo(({ node }: { node: CanvasNode }) => {
     return <BoardItemLinkedArrow node={node} />
   }
   // Entries of lists have none: their list draws them.
-  const Renderer = (item.isGroup() && find(collections, type)) || find(renderers, type)
+  const Renderer = (item.isGroup() && findOfType(collections, type)) || findOfType(renderers, type)
   return Renderer ? <Renderer item={item} /> : null
 })
 
@@ -44,10 +45,6 @@ interface ItemProps {
 }
 
 type Renderers<Type extends ProjectBoardItemType> = Record<Type, ComponentType<ItemProps>>
-
-/** The type comes from others, and may be the name of what every object has. */
-const find = (from: Partial<Renderers<ProjectBoardItemType>>, type: ProjectBoardItemType) =>
-  Object.hasOwn(from, type) ? from[type] : undefined
 
 const collections: Partial<Renderers<ProjectBoardItemType>> = {
   image: BoardCollectionImage,

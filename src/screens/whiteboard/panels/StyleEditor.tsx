@@ -4,7 +4,11 @@ import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours, type BoardStyle } from '../../../models/whiteboards/boardColours'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
+import type {
+  ProjectBoardItemAttributes,
+  ProjectBoardItemType,
+} from '../../../models/whiteboards/whiteboardItemAttributes'
+import { findOfType, isCollection, onlySeen } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
@@ -13,7 +17,6 @@ import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { noteShapes, sectionShapes } from '../items/BoardItemShapes'
-
 import { NothingToEdit } from './NothingToEdit'
 import { ColorList, ShapeList } from './StyleLists'
 
@@ -29,31 +32,37 @@ interface Choices {
   colours: Choice<BoardStyle>
 }
 
-function getChoices(item: ProjectBoardItemModel): Choices | null {
-  const { noteColours, listColours, sectionColours } = BoardColours
-  switch (item.getType()) {
-    case 'note':
-      return {
-        shapes: { label: 'Note shape', data: noteShapes },
-        colours: { label: 'Note colour', data: noteColours },
-      }
-    case 'section':
-      return {
-        shapes: { label: 'Section shape', data: sectionShapes },
-        colours: { label: 'Section color', data: sectionColours },
-      }
-    case 'list':
-      return { colours: { label: 'List colour', data: listColours } }
-    case 'image':
-    case 'attachment':
-    case 'link':
-      return item.isGroup()
-        ? { colours: { label: 'Collection color', data: sectionColours } }
-        : null
-    default:
-      return null
-  }
+const { noteColours, listColours, sectionColours } = BoardColours
+
+const choices: Readonly<Record<ProjectBoardItemType, Choices | null>> = {
+  note: {
+    shapes: { label: 'Note shape', data: noteShapes },
+    colours: { label: 'Note colour', data: noteColours },
+  },
+  section: {
+    shapes: { label: 'Section shape', data: sectionShapes },
+    colours: { label: 'Section color', data: sectionColours },
+  },
+  list: { colours: { label: 'List colour', data: listColours } },
+  text: null,
+  image: null,
+  attachment: null,
+  link: null,
+  flowchart: null,
+  project: null,
+  paper: null,
+  project_board: null,
+  ...onlySeen,
 }
+
+const ofCollections: Choices = { colours: { label: 'Collection color', data: sectionColours } }
+
+const findChoices = (item: ProjectBoardItemModel): Choices | null =>
+  findOfType(choices, item.getType()) ?? (isCollection(item) ? ofCollections : null)
+
+/** One that has, takes more room to choose. */
+export const hasOutlines = (type: ProjectBoardItemType): boolean =>
+  findOfType(choices, type)?.shapes !== undefined
 
 interface StyleEditorProps {
   item: ProjectBoardItemModel
@@ -71,9 +80,9 @@ export function StyleEditor({ item, onClose }: StyleEditorProps) {
   const [newShape, setShape] = useState<BoxShape>()
   const style = newStyle ?? item.getBackgroundStyle()
   const shape = newShape ?? item.getBoxShape()
-  const choices = getChoices(item)
-  if (!choices) return <NothingToEdit />
-  const { shapes, colours } = choices
+  const offered = findChoices(item)
+  if (!offered) return <NothingToEdit />
+  const { shapes, colours } = offered
   const save = () => {
     // The whiteboard comes back to its place.
     skipDoublePress()

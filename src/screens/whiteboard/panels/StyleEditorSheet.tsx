@@ -4,7 +4,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { width as widths } from '../../../ui/kit/tokens'
 import { PanelSheet } from './PanelSheet'
-import { StyleEditor } from './StyleEditor'
+import { hasOutlines, StyleEditor } from './StyleEditor'
 import { usePanelFocus } from './usePanelFocus'
 
 interface StyleEditorSheetProps {
@@ -31,7 +31,7 @@ export function useCoveredWidth(): number | undefined {
 /** Which of them suits the item. */
 export function getStyleEditorPoint(type?: ProjectBoardItemType): 0 | 1 | 2 {
   if (!type) return 0
-  return type === 'note' || type === 'section' ? 2 : 1
+  return hasOutlines(type) ? 2 : 1
 }
 
 /** Where the colours and the outline of an item are chosen, while it is still seen. */
