@@ -9,7 +9,7 @@ import { TaskFeedItemText } from '../src/models/tasks/taskFeedTexts/TaskFeedItem
 const speak =
   (language: string): Translate =>
   (key, values = {}) =>
-    fillPlaceholders(findText(language, key, values.count), values)
+    fillPlaceholders(findText(language, key, values.count), values, language)
 
 export const getFeedText = (type: string, taskId: string | undefined, data: object): string =>
   TaskFeedItemText.getText({ type, taskId, data, t: speak('en') }) || ''

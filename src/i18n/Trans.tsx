@@ -32,7 +32,8 @@ export function Trans({ count, children }: TransProps) {
   const values: TextValues = { count, ...collectValues(children) }
   const found = findText(i18n.language, writeKey(children), values.count)
   const text = use(JoinedLines) ? joinLines(found) : found
-  return createElement(Fragment, null, ...draw(parseNumberedTags(text), children, values))
+  const fill = (piece: string) => fillPlaceholders(piece, values, i18n.language)
+  return createElement(Fragment, null, ...draw(parseNumberedTags(text), children, fill))
 }
 
 /** Stands for a value among the children of `Trans`: `<Bold>{named({ userName })}</Bold>`. */
@@ -66,13 +67,17 @@ function collectValues(children: ReactNode): TextValues {
 }
 
 /** Values are filled in last, so that nothing in them is taken for a tag. */
-function draw(pieces: TaggedPiece[], children: ReactNode, values: TextValues): ReactNode[] {
+function draw(
+  pieces: TaggedPiece[],
+  children: ReactNode,
+  fill: (piece: string) => string,
+): ReactNode[] {
   const elements = listChildren(children)
   return pieces.map((piece) => {
-    if (typeof piece === 'string') return fillPlaceholders(piece, values)
+    if (typeof piece === 'string') return fill(piece)
     const element = elements[piece.position]
     if (!isValidElement<WithChildren>(element)) return null
-    const content = draw(piece.pieces, element.props.children, values)
+    const content = draw(piece.pieces, element.props.children, fill)
     return cloneElement(element, undefined, ...content)
   })
 }

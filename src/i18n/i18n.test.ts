@@ -49,6 +49,14 @@ test('a text without a row reads as its key, whatever characters it has', async 
   expect(read('constructor')).toBe('constructor')
 })
 
+test.each([
+  ['en', '2.5'],
+  ['fr', '2,5'],
+])('fractions are written as in %s', async (language, size) => {
+  const t = await translateIn(language)
+  expect(t('File too large, maximum is {{size}}MB', { size: 2.5 })).toContain(size)
+})
+
 test('values go in as they are, and are not read again', async () => {
   const t = await translateIn('en')
   const nameOne = '<b>{{nameTwo}}</b> $& &amp;'

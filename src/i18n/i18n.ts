@@ -25,7 +25,7 @@ class I18n extends Events {
 
   private createTranslate(): Translate {
     return (key: string, values: TextValues = {}) =>
-      fillPlaceholders(findText(this.language, key, values.count), values)
+      fillPlaceholders(findText(this.language, key, values.count), values, this.language)
   }
 
   /** The old language stays until the new one's texts are there, and when they can't be had. */

@@ -3,6 +3,8 @@ export type LanguageInfo = {
   label: string
   locale: LanguageCode
   countryCode: string
+  /** Between whole numbers and their fractions. */
+  decimalSign: '.' | ','
   /** What this language writes in place of an English date pattern. */
   dateFormats?: Readonly<Record<string, string>>
   /** January first. */
@@ -90,24 +92,32 @@ const numberedMonths = Array.from({ length: 12 }, (_, month) => `${month + 1}月
 
 /** Every list of languages keeps this order. */
 export const languages: Readonly<Record<LanguageCode, LanguageInfo>> = {
-  en: { label: 'English', locale: 'en', countryCode: 'US' },
-  cy: { label: 'Cymraeg', locale: 'cy', countryCode: 'GB' },
-  fr: { label: 'Français', locale: 'fr', countryCode: 'FR' },
+  en: { label: 'English', locale: 'en', countryCode: 'US', decimalSign: '.' },
+  cy: { label: 'Cymraeg', locale: 'cy', countryCode: 'GB', decimalSign: '.' },
+  fr: { label: 'Français', locale: 'fr', countryCode: 'FR', decimalSign: ',' },
   ja: {
     label: '日本語',
     locale: 'ja',
     countryCode: 'JP',
+    decimalSign: '.',
     dateFormats: japaneseDateFormats,
     monthNames: numberedMonths,
   },
-  ko: { label: '한국어', locale: 'ko', countryCode: 'KR', dateFormats: koreanDateFormats },
+  ko: {
+    label: '한국어',
+    locale: 'ko',
+    countryCode: 'KR',
+    decimalSign: '.',
+    dateFormats: koreanDateFormats,
+  },
   zh_CN: {
     label: '中文(简体)',
     locale: 'zh_CN',
     countryCode: 'CN',
+    decimalSign: '.',
     dateFormats: chineseDateFormats,
     monthNames: numberedMonths,
   },
-  pt_BR: { label: 'Português (Brasil)', locale: 'pt_BR', countryCode: 'BR' },
-  it: { label: 'Italiano', locale: 'it', countryCode: 'IT' },
+  pt_BR: { label: 'Português (Brasil)', locale: 'pt_BR', countryCode: 'BR', decimalSign: ',' },
+  it: { label: 'Italiano', locale: 'it', countryCode: 'IT', decimalSign: ',' },
 }

@@ -1,4 +1,4 @@
-import type { LanguageCode } from './languages'
+import { type LanguageCode, languages } from './languages'
 import { pluralRules } from './pluralRules'
 import { Translations } from './Translations'
 import type { TextKey } from './tables'
@@ -29,7 +29,16 @@ function pluralSuffix(language: LanguageCode, count: number): string {
   return suffixes[formFor(count)]
 }
 
-/** Values go in as they are: many are markup, and callers escape those that aren't. */
-export function fillPlaceholders(text: string, values: TextValues): string {
-  return text.replace(/\{\{([^{}]+)\}\}/g, (_, name: string) => String(values[name] ?? ''))
+/** Texts go in as they are: many are markup, and callers escape those that aren't. */
+export function fillPlaceholders(text: string, values: TextValues, language: string): string {
+  return text.replace(/\{\{([^{}]+)\}\}/g, (_, name: string) => {
+    const value = values[name] ?? ''
+    return typeof value === 'number' ? formatNumber(value, language) : value
+  })
+}
+
+/** "2.5", or "2,5" where people write so. */
+export function formatNumber(value: number, language: string): string {
+  const written = String(value)
+  return isTranslated(language) ? written.replace('.', languages[language].decimalSign) : written
 }

@@ -1,3 +1,6 @@
+import { i18n } from '../../i18n/i18n'
+import { formatNumber } from '../../i18n/lookup'
+
 const UNITS = ['B', 'K', 'M', 'G', 'T'] as const
 
 /** "980B", "1.5M", "21M". */
@@ -8,5 +11,5 @@ export function formatShortSize(bytes: number): string {
     size /= 1024
     unit += 1
   }
-  return `${Number(size.toFixed(size < 10 ? 1 : 0))}${UNITS[unit]}`
+  return formatNumber(Number(size.toFixed(size < 10 ? 1 : 0)), i18n.language) + UNITS[unit]
 }
