@@ -14,6 +14,9 @@ const getList = (page: Page) => page.getByRole('tabpanel', { name: 'List' })
 const openList = (page: Page) => page.getByRole('tab', { name: 'List' }).click()
 const findItem = (page: Page, name: string, checked?: boolean) =>
   page.getByRole('checkbox', { name, exact: true, checked })
+/** What a press turns into a field. */
+const findName = (page: Page, name: string) =>
+  page.getByRole('button', { name: `Checklist item, ${name}`, exact: true })
 const readItems = (page: Page) =>
   getList(page)
     .getByRole('checkbox')
@@ -38,7 +41,7 @@ async function pressEnterTwice(page: Page): Promise<void> {
 }
 
 async function findMiddle(page: Page, name: string): Promise<Spot> {
-  const box = await page.getByRole('button', { name, exact: true }).boundingBox()
+  const box = await findName(page, name).boundingBox()
   assert.ok(box, name)
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
@@ -97,7 +100,7 @@ test('a name that is being typed outlives what others call the item', async () =
   const second = await app.openSignedIn({ path, login: secondLogin })
   await Promise.all([openList(first), openList(second)])
   const rename = async (page: Page, name: string) => {
-    await page.getByRole('button', { name: 'Arms', exact: true }).click()
+    await findName(page, 'Arms').click()
     await page.getByRole('textbox', { name: 'Checklist item', exact: true }).fill(name)
   }
   await rename(first, 'Low arms')
@@ -108,7 +111,7 @@ test('a name that is being typed outlives what others call the item', async () =
   await first.getByRole('tab', { name: 'Notes' }).click()
   await findItem(second, 'Low arms').waitFor()
 
-  await second.getByRole('button', { name: 'Low arms', exact: true }).click()
+  await findName(second, 'Low arms').click()
   await second.getByRole('textbox', { name: 'Checklist item', exact: true }).fill('Nothing')
   await second.keyboard.press('Escape')
   await findItem(second, 'Low arms').waitFor()
@@ -132,7 +135,7 @@ test('a double press removes one item, and one that scrolls into view can be ren
   assert.deepEqual((await readItems(page)).slice(0, -12), [second, ...others])
 
   // The list has followed what was added, so the first item is out of sight.
-  await page.getByRole('button', { name: second ?? '', exact: true }).click()
+  await findName(page, second ?? '').click()
   await page.keyboard.type(' of brass')
   // All of a double press ends the editing.
   await pressEnterTwice(page)

@@ -59,10 +59,10 @@ const deeds: Record<string, Deed> = {
   'a tick and a name that is being typed': {
     path: `/tasks/${taskId('autumn', 'Sketch the reading chair')}`,
     open: (page) => openTab(page, 'List'),
-    prepare: (page) => press(page, 'Drawing to scale'),
+    prepare: (page) => press(page, 'Checklist item, Drawing to scale'),
     finish: async (page) => {
       await page.getByRole('checkbox', { name: 'Side shelf for the cup' }).click()
-      await press(page, 'Drawing to scale')
+      await press(page, 'Checklist item, Drawing to scale')
       await find(page, 'Checklist item').fill('Model to scale')
     },
     see: async (page) => {

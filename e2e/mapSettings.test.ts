@@ -95,7 +95,7 @@ test('a map is renamed, archived and taken from who made it while they are at wo
   const priya = await app.openSignedIn({ path, login: secondLogin, ...TABLET })
   const nameOf = (page: Page) => page.getByRole('textbox', { name: 'Mind Map name' })
   const rename = async (page: Page, from: string, to: string) => {
-    await press(page, from)
+    await press(page, `Mind Map name, ${from}`)
     await nameOf(page).fill(to)
     await nameOf(page).press('Enter')
   }
@@ -104,7 +104,7 @@ test('a map is renamed, archived and taken from who made it while they are at wo
   await findSwitch(ellen, 'Archive Mind Map').waitFor()
 
   // A field that was opened and left alone sends nothing.
-  await press(ellen, 'Opening Day')
+  await press(ellen, 'Mind Map name, Opening Day')
   await rename(priya, 'Opening Day', 'Opening Night')
   await ellen.getByRole('heading', { name: 'Settings for Opening Night' }).waitFor()
   await nameOf(ellen).press('Enter')
@@ -112,7 +112,7 @@ test('a map is renamed, archived and taken from who made it while they are at wo
   await priya.getByRole('heading', { name: 'Settings for Opening Week' }).waitFor()
 
   // What is typed while the map is put away doesn't get there, but can be copied.
-  await press(ellen, 'Opening Week')
+  await press(ellen, 'Mind Map name, Opening Week')
   await nameOf(ellen).fill('Closing Day')
   await findSwitch(priya, 'Archive Mind Map').click()
   await priya.getByRole('alertdialog', { name: 'Archive Mind Map?' }).waitFor()
@@ -127,7 +127,7 @@ test('a map is renamed, archived and taken from who made it while they are at wo
   await press(ellen, 'Yes')
   await findSwitch(priya, 'Archive Mind Map', false).waitFor()
 
-  await press(ellen, 'Opening Week')
+  await press(ellen, 'Mind Map name, Opening Week')
   await nameOf(ellen).fill('Closing Day')
   await press(priya, 'Remove Ellen Marsh')
   await priya.getByText('Are you sure you want to remove Ellen Marsh from the Mind Map?').waitFor()

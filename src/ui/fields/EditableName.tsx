@@ -15,7 +15,7 @@ import { useTypedText } from './useTypedText'
 
 interface EditableNameProps {
   name: string
-  /** Whose name it is, for screen readers. */
+  /** What it names, for screen readers. Stands there while the name is empty. */
   label: string
   color?: string
   /** The name as it stands there until it is pressed, where it may be too long. */
@@ -47,7 +47,7 @@ export function EditableName({
   const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = (
     <Text style={[typography.body1, { color: color ?? colors.onSurface }]}>
-      {mayRename ? shown : name}
+      {mayRename ? shown || label : name}
     </Text>
   )
   if (!mayRename) return <View style={styles.name}>{text}</View>
@@ -67,6 +67,7 @@ export function EditableName({
   return (
     <Touchable
       ref={button}
+      label={shown ? `${label}, ${shown}` : label}
       onPress={() => setIsEditing(true)}
       onLift={onLift}
       liftDelay={150}

@@ -51,7 +51,7 @@ export function DocumentName({
       <View style={styles.name}>
         <EditableName
           name={name}
-          shown={clipText(name, MAX_SHOWN_LENGTH) || label}
+          shown={clipText(name, MAX_SHOWN_LENGTH)}
           label={label}
           mayRename={hasDocumentRight(document, 'update/name')}
           themeStyle="STYLE_10"
