@@ -39,6 +39,9 @@ test('who may only read any more keeps nothing of a new name, leaves and comes b
   await ellen.getByRole('option', { name: 'Read Only' }).click()
   const refusal = priya.getByRole('alertdialog', { name: 'Sorry' })
   await refusal.getByText("You don't have permission to edit this Task Board's name.").waitFor()
+  // What was typed can be copied.
+  await priya.getByRole('alertdialog').getByText('Priya’s Collection').waitFor()
+  await press(priya, 'Discard')
   await press(priya, 'OK')
   await priya.getByText('Autumn Collection').last().waitFor()
   assert.equal(await nameField(priya).count(), 0)
