@@ -2,13 +2,17 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppState } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { Types } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { createContent } from '../../../text/richText/draftContent'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
+import { keepTyped } from '../../../ui/richtext/typedAhead'
 import { touch } from '../../../ui/testing/touch'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
-import { BoardItemEditor } from './BoardItemEditor'
+import { BoardItemEditor, hasMainInput } from './BoardItemEditor'
+
+jest.mock('../../../ui/richtext/typedAhead')
 
 function open(attributes: object, children: Record<string, object> = {}) {
   const client = new TaskClient({
@@ -64,6 +68,15 @@ test('a note is written once, and only with "Done"', () => {
   const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
   expect(third.getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
 })
+
+test.each(Object.values(Types))(
+  'what is typed before the editor of a "%s" has opened is kept only for a field that takes it',
+  (type) => {
+    jest.mocked(keepTyped).mockClear()
+    const { item } = open({ type })
+    expect(hasMainInput(item)).toBe(jest.mocked(keepTyped).mock.calls.length > 0)
+  },
+)
 
 const leaveApp = () => {
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls)
