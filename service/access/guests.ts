@@ -20,13 +20,23 @@ const simplify = (name: string) =>
     .replace(/[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/gu, '')
     .toLowerCase()
 
+const getFirstWord = (name: string) => simplify(name.trim().split(/\s/, 1)[0] ?? '')
+
+/**
+ * Comments show the first word of a name only. Whoever has signed up keeps a name that shares no more than that:
+ * they would be guests on all their boards.
+ */
+const soundsLike = ({ fullname, status }: UserRecord, name: string): boolean =>
+  simplify(fullname) === simplify(name) ||
+  (status === 'ANON' && getFirstWord(fullname) === getFirstWord(name))
+
 /** Nobody on a map is to take a guest who is called like a member for that one. */
-function isNamesake(store: Store, { _id, fullname }: UserRecord, paperId: string): boolean {
+function isNamesake(store: Store, user: UserRecord, paperId: string): boolean {
+  const { _id } = user
   const map = store.get('PAPER', paperId)
   if (!map || isMember(map, _id)) return false
-  const name = simplify(fullname)
   const members = [map.ownerUserId, ...map.members.map(({ userId }) => userId)]
-  if (!members.some((id) => simplify(store.get('USER', id)?.fullname ?? '') === name)) return false
+  if (!members.some((id) => soundsLike(user, store.get('USER', id)?.fullname ?? ''))) return false
   // Colleagues may be called alike. They would be guests on all their boards.
   const owner = store.get('USER', map.ownerUserId)
   return !owner || !knowsWhereabouts(store, owner, _id)

@@ -200,8 +200,8 @@ test('a visitor who takes the name of a member is told apart, a colleague of tha
   const isCalled = (name: string) => [name, name, name]
   const visitor = await TestClient.visit(service.running)
   expect(await speakAs('Elle Marsh', visitor)).toEqual(isCalled('Elle Marsh'))
-  // The second one has a letter that nobody sees.
-  for (const name of ['ellen  MARSH', 'Ellen Mar\u3164sh']) {
+  // The second one has a letter that nobody sees, and comments show no more than the third.
+  for (const name of ['ellen  MARSH', 'Ellen Mar\u3164sh', 'ellen']) {
     expect(await speakAs(name, visitor)).toEqual(isCalled(`${name} (guest)`))
   }
   const colleague = await signUp()

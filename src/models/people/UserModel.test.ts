@@ -13,6 +13,7 @@ test.each([
   ['ada', 'ada', 'A'],
   ['Ada  ', 'Ada', 'A'],
   [' Ada', '', 'A'],
+  ['Ada Lovelace (guest)', 'Ada (guest)', 'AL'],
   ['👩‍🚀 Ada B. Lovelace', '👩‍🚀', '👩L'],
   ['\nada', '\nada', 'A'],
   ['', '', '?'],

@@ -8,13 +8,18 @@ const THEME_LABELS: Readonly<Record<string, TextKey>> = {
   NEON: 'Neon',
 }
 
+/** The service adds it to visitors who are called like a member: nobody is to take them for that one. */
+const GUEST = ' (guest)'
+
 export function getFirstName(name: unknown): string {
-  return typeof name === 'string' ? (name.split(' ', 1)[0] ?? '') : ''
+  if (typeof name !== 'string') return ''
+  const [first = ''] = name.split(' ', 1)
+  return name.endsWith(GUEST) ? first + GUEST : first
 }
 
 /** The first letters of the first and of the last word; an emoji counts as one letter. */
 export function getInitials(name: unknown): string {
-  const words = typeof name === 'string' ? name.split(' ') : []
+  const words = typeof name === 'string' ? name.replace(GUEST, '').split(' ') : []
   const outer = words.length > 1 ? [words[0], words.at(-1)] : words
   const initials = outer.map((word) => word?.match(/./u)?.[0] ?? '').join('')
   return initials.toUpperCase() || '?'
