@@ -49,7 +49,7 @@ function Form({ onClose }: Pick<AnonUserNameDialogProps, 'onClose'>) {
   })
   const submit = () => (field.text.trim() ? field.check() : onClose())
   return (
-    <Dialog isVisible onClose={() => field.isBusy || onClose()} label={t('Continue as visitor')}>
+    <Dialog isVisible onClose={onClose} label={t('Continue as visitor')}>
       <DialogContent>
         <TextField
           autoFocus

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../../app/appInstance'
 import { EventBus } from '../../../../app/eventBus'
 import { TaskClient } from '../../../../models/testing/TaskClient'
+import { backButton } from '../../../../platform/backButton'
 import { KitProvider } from '../../../../ui/kit/KitProvider'
 import { type Navigation, setNavigation } from '../../../../ui/kit/screen/navigation'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
@@ -78,6 +79,10 @@ test('a visitor may say their name, or not', () => {
   submit(field)
   answer(204)
   expect([sent, onClose.mock.calls.length]).toEqual([['Ann', 'Ann'], 2])
+  // Nobody waits in front of the map for a network that hangs.
+  submit(field)
+  backButton.press()
+  expect([sent.length, onClose.mock.calls.length]).toEqual([3, 3])
 })
 
 test('a visitor is signed out before the sign-in screens open', () => {
