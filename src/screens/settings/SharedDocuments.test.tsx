@@ -1,12 +1,19 @@
-import { render, screen } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { KitProvider } from '../../ui/kit/KitProvider'
 import { SharedDocuments } from './SharedDocuments'
 
-const members = (...ids: string[]) => ids.map((userId) => ({ userId, addedBy: 'me', addedAt: '' }))
+const members = (...ids: string[]) =>
+  ids.map((userId) => ({
+    _id: userId,
+    userId,
+    permissionGroup: 'DEFAULT',
+    addedBy: 'me',
+    addedAt: '',
+  }))
 
-test('whoever deletes their account reads what others lose with it', () => {
+test('whoever deletes their account reads what others lose with it', async () => {
   const client = new TaskClient({
     USER: { me: { fullname: 'Mia' }, ann: { fullname: 'Ann' }, ben: { fullname: 'Ben' } },
     PROJECT: {
@@ -24,4 +31,11 @@ test('whoever deletes their account reads what others lose with it', () => {
   expect(screen.getByText('Garden')).toBeTruthy()
   expect(screen.getByText('Ann, Ben')).toBeTruthy()
   expect(screen.queryByText(/Diary|Plans/)).toBeNull()
+  // Others go on working meanwhile.
+  await act(async () => {
+    client.get('PROJECT', 'own').set('members', members('me', 'ann'))
+    client.get('PROJECT', 'shared').set('members', members('me', 'ben'))
+  })
+  expect(screen.getByText('Diary')).toBeTruthy()
+  expect(screen.getByText('Ben')).toBeTruthy()
 })
