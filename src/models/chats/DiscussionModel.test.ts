@@ -147,14 +147,16 @@ test('a closed chat opens again by a later interaction', () => {
   expect(read({ closedAt: at('10:00'), lastInteractedAt: at('10:01') })).toEqual([true, false])
   expect(read({ closedAt: at('10:00') }, at('10:01'))).toEqual([false, true])
 
-  // Somebody who is no contact can write too.
-  client.entityManager.user?.set('contacts', [])
+  // Somebody who is no contact can write too, and become one only then.
   const times = [at('10:00'), at('10:01')]
   const isOpenAfter = (time: string) => {
     direct.set('lastDiscussionMessageCreatedAt', time)
     return direct.isOpen(client.entityManager)
   }
-  expect(times.map(isOpenAfter)).toEqual([false, true])
+  for (const contacts of [[], [{ userId: 'Ann', status: 'CURRENT' as const }]]) {
+    client.entityManager.user?.set('contacts', contacts)
+    expect(times.map(isOpenAfter)).toEqual([false, true])
+  }
 })
 
 test('a chat is unread while somebody else has the last word and the user hasn’t seen it', () => {

@@ -17,9 +17,9 @@ export function getLastInteractedAt(
   if (!discussion.isDirectDiscussion()) {
     return entityManager.user?.hasDiscussion(discussion.id)?.lastInteractedAt
   }
-  // Nothing is noted of somebody who is no contact. They can write all the same.
+  // Nothing is noted of somebody who is no contact, or wasn't yet. They can write all the same.
   const contact = getOtherContact(discussion, entityManager)
-  return contact ? contact.lastInteractedAt : discussion.get('lastDiscussionMessageCreatedAt')
+  return contact?.lastInteractedAt ?? discussion.get('lastDiscussionMessageCreatedAt')
 }
 
 /** A chat that the user has closed opens again by a later interaction. */
