@@ -102,7 +102,9 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   const read = async () => {
     const history = await ellen.call('GET', '/api/v2/task-feed-items?taskId=shared')
     const map = await ellen.call('GET', '/api/v2/papers/map')
-    return JSON.stringify([history.body.taskFeedItems, map.body.paperItems])
+    const { notifications } = await ellen.getInitialData()
+    const sentences = notifications.map(({ text }: { text: string }) => text)
+    return JSON.stringify([history.body.taskFeedItems, map.body.paperItems, sentences])
   }
   expect(await read()).toContain('Grace Okafor')
   expect(await read()).not.toContain(consentLogin.email)

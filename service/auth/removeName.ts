@@ -14,7 +14,7 @@ export function removeName({ store }: Context, userId: string): void {
       if (named !== record) store.put(type, named as never)
     }
   }
-  removeFromHistories(store, gone)
+  removeFromSentences(store, gone)
 }
 
 function renameWriters(record: EntityRecord, gone: CreatorRecord): EntityRecord {
@@ -30,18 +30,24 @@ function renameWriters(record: EntityRecord, gone: CreatorRecord): EntityRecord 
   }
 }
 
-/** Entries name who has done something, and in their sentences also to whom. */
-function removeFromHistories(store: Store, gone: CreatorRecord): void {
+/**
+ * In histories, in notifications and between the messages of chats, the service's own sentences name who has done
+ * something, and to whom. What people have written stays as it is.
+ */
+function removeFromSentences(store: Store, gone: CreatorRecord): void {
   const element = new RegExp(
     `(<entity type=\\\\"USER\\\\" id=\\\\"${gone._id}\\\\"[^>]*>)[^<]*`,
     'g',
   )
-  for (const item of store.all('TASK_FEED_ITEM')) {
-    const { text, data, user } = item
-    const written = JSON.stringify({ text, data })
-    const isOwn = item.createdBy === gone._id
-    if (!isOwn && !written.includes(gone._id)) continue
-    const renamed = JSON.parse(written.replace(element, `$1${gone.fullname}`))
-    store.put('TASK_FEED_ITEM', { ...item, ...renamed, user: isOwn ? gone : user })
+  for (const type of ['TASK_FEED_ITEM', 'NOTIFICATION', 'DISCUSSION_MESSAGE'] as const) {
+    for (const item of store.all(type) as EntityRecord[]) {
+      if (type === 'DISCUSSION_MESSAGE' && item.type !== 'NOTICE') continue
+      const { text, data, user } = item
+      const written = JSON.stringify({ text, data })
+      const isOwn = item.createdBy === gone._id && Boolean(user)
+      if (!isOwn && !written.includes(gone._id)) continue
+      const renamed = JSON.parse(written.replace(element, `$1${gone.fullname}`))
+      store.put(type, { ...item, ...renamed, ...(isOwn && { user: gone }) })
+    }
   }
 }
