@@ -24,10 +24,15 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
     element.addEventListener('keydown', onKeyDown)
     return () => {
       element.removeEventListener('keydown', onKeyDown)
-      // Another layer, or a field that has just come, may have taken it meanwhile.
-      const now = document.activeElement
-      if (now && now !== document.body && !element.contains(now)) return
-      giveFocus(findPlace?.(), { preventScroll: true })
+      const giveBack = () => {
+        // Another layer, or a field that has just come, may have taken it meanwhile.
+        const now = document.activeElement
+        if (now && now !== document.body && !element.contains(now)) return
+        giveFocus(findPlace?.(), { preventScroll: true })
+      }
+      giveBack()
+      // A question that stands above gives it back to this layer, which is gone by then.
+      document.activeElement?.closest('dialog')?.addEventListener('close', giveBack)
     }
   }, [layer, isActive, before])
 }
