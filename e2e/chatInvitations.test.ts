@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { TestClient } from '../service/testing/TestClient'
 import { inChat } from './helpers/chats'
 import { TABLET, testApp } from './helpers/harness'
 import { signUp } from './helpers/newcomers'
@@ -137,4 +138,22 @@ test('offline, an invitation waits for the network; one that was to go out again
   await app.restoreService(page)
   await shows(page, 'olaf@example.test')
   assert.equal(countMails('olaf@example.test'), 1)
+})
+
+test('an address that is one too many stays in its field, with the keyboard', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const invite = (_id: string) => ({
+    _id,
+    type: 'ADD_CONTACTS',
+    data: { emails: [`${_id}@example.test`] },
+  })
+  await ellen.send(...Array.from({ length: 50 }, (_, at) => invite(`pupil${at}`)))
+  const page = await openAddPeople()
+  await submit(page, 'late@example.test')
+  const alert = page.getByRole('alertdialog', { name: 'Too many invitations' })
+  await alert.getByText('late@example.test').waitFor()
+  await alert.getByRole('button', { name: 'OK' }).press('Enter')
+  await page.getByRole('dialog', { name: 'Contact invite sent' }).waitFor({ state: 'detached' })
+  await addressField(page).and(page.locator(':focus')).waitFor()
+  assert.equal(await addressField(page).inputValue(), 'late@example.test')
 })

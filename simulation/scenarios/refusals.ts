@@ -255,10 +255,10 @@ export const refusals: Scenarios = {
     invite(11)
     invite(12)
     await settle(world)
-    assert.deepEqual(
-      ellen.app.alerts.map(({ title }) => title),
-      ['Too many invitations'],
-    )
+    const [{ title, message = '' } = {}, ...others] = ellen.app.alerts
+    assert.deepEqual([title, others], ['Too many invitations', []])
+    // Where they were typed they may stand no more.
+    assert.deepEqual(message.match(/\d+-\d+@/g)?.length, 23)
   },
 
   ...inVain,

@@ -1,6 +1,10 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import { TOO_MANY, tellOfTooManyInvitations } from '../../models/people/tellOfTooManyInvitations'
+import {
+  listInvited,
+  TOO_MANY,
+  tellOfTooManyInvitations,
+} from '../../models/people/tellOfTooManyInvitations'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { log } from '../log'
@@ -34,11 +38,11 @@ export function acknowledge(
   controller: Controller,
   results: readonly (Pick<SyncResult, 'messageId'> & Partial<SyncResult>)[],
 ): void {
-  const { outboundMessageManager: queue } = controller
+  const { outboundMessageManager: queue, entityManager } = controller
   const outdatedMaps = new Set<unknown>()
   // Before they leave the queue: also what was invited before the app's last start has its answer here.
-  const isTooMany = results.some(
-    ({ messageId, status }) => status === TOO_MANY && queue?.getMessage(messageId),
+  const tooMany = results.flatMap(({ messageId, status }) =>
+    status === TOO_MANY ? (queue?.getMessage(messageId) ?? []) : [],
   )
   for (const { messageId, status } of results) {
     const message = queue?.getMessage(messageId)
@@ -47,7 +51,9 @@ export function acknowledge(
     takeFromQueue(controller, message, status)
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
-  if (isTooMany) tellOfTooManyInvitations()
+  if (entityManager && tooMany.length > 0) {
+    tellOfTooManyInvitations(tooMany.flatMap((message) => listInvited(message, entityManager)))
+  }
   // Their entities may have become quiet.
   settleEntities(controller)
 }

@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import type { ProcessedCallback } from '../../sync/messages'
 import { AvatarPalettes } from '../AvatarPalettes'
 import { markAsSeen } from '../people/markAsSeen'
 import type { UserModel } from '../people/UserModel'
@@ -28,10 +29,10 @@ function findUserId({ user, isInvitee }: PickedPerson, entityManager: EntityMana
   return entityManager.getCollection('USER').getByEmail(user.get('email') ?? '')?.id ?? null
 }
 
-/** Makes contacts of those picked by address. Calls back once the server has answered, at once if there are none. */
+/** Makes contacts of those picked by address. Calls back with the server's answer, at once if there are none. */
 export function inviteContacts(
   people: readonly PickedPerson[],
-  done: () => void,
+  done: ProcessedCallback,
   entityManager: EntityManager,
 ): void {
   const strangers = people.filter((person) => findUserId(person, entityManager) === null)
@@ -42,7 +43,7 @@ export function inviteContacts(
   entityManager.queueCustomMessage({
     messageType: 'ADD_CONTACTS',
     data: { emails: strangers.map(({ user }) => user.get('email')) },
-    processedCallback: () => done(),
+    processedCallback: done,
   })
 }
 

@@ -1,19 +1,63 @@
+import { EventBus } from '../../app/eventBus'
+import { log } from '../../app/log'
+import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
+import { copyText } from '../../platform/clipboard'
+import type { QueuedMessage } from '../../sync/messages'
 
 /** The service's answer to somebody who invites more people than it lets through in an hour. */
 export const TOO_MANY = 429
 
+/** Addresses that go out in one message, which the service refuses as a whole. */
+export const INVITED_TOGETHER = 10
+
 let closeLast = () => {}
 
-/** Many invitations go out in portions, which may all be refused: they share one dialog. */
-export function tellOfTooManyInvitations(): void {
+/** Those whom the open dialog names. */
+let refused: readonly string[] = []
+
+const forget = () => {
+  refused = []
+}
+
+// Their dialog closes, and nobody else may see whom they know.
+EventBus.on('loggingOut', forget)
+
+/**
+ * Many invitations go out in portions, which may all be refused: they share one dialog. Whoever has typed these
+ * addresses somewhere that is closed by now can copy them there.
+ */
+export function tellOfTooManyInvitations(people: readonly string[] = []): void {
   closeLast()
+  refused = [...new Set([...refused, ...people])]
+  const list = refused.join('\n')
+  const copy = () => {
+    copyText(list).then(forget, (error) => log('UI: unable to copy addresses', error))
+  }
+  const message = i18n.t('Some people haven’t been invited. Please try again in an hour.')
   showAlert({
     title: i18n.t('Too many invitations'),
-    message: i18n.t('Some people haven’t been invited. Please try again in an hour.'),
+    message: list ? `${message}\n\n${list}` : message,
+    buttons: [
+      ...(list ? [{ text: i18n.t('Copy text'), onPress: copy }] : []),
+      { text: i18n.t('OK'), onPress: forget },
+    ],
     onShow: (close) => {
       closeLast = close
     },
   })
+}
+
+interface Invited {
+  userId?: string | null
+  email?: string | null
+}
+
+/** Whom a message invites, as their inviter calls them. */
+export function listInvited({ data }: QueuedMessage, entityManager: EntityManager): string[] {
+  const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
+  const users = entityManager.getCollection('USER')
+  const getName = ({ userId, email }: Invited) => email ?? users.get(userId)?.getDisplayName() ?? []
+  return [...emails, ...members.flatMap(getName)]
 }

@@ -1,7 +1,9 @@
 import { chunk } from '../../app/chunk'
 import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
+import { INVITED_TOGETHER } from '../../models/people/tellOfTooManyInvitations'
 import type { UserContact } from '../../models/people/userAttributes'
+import type { ProcessedCallback } from '../../sync/messages'
 import { isAddress, normaliseAddress } from './addresses'
 
 function listAddresses(
@@ -33,13 +35,18 @@ export function findInvitable(searchText: string, entityManager: EntityManager):
   return listAddresses(isUnwanted, entityManager).has(address) ? null : address
 }
 
-/** The server takes only so many in an hour, and refuses a message as a whole. */
-const TOGETHER = 10
-
-/** The server makes them contacts, and sends them a mail. */
-export function invite(addresses: readonly string[], entityManager: EntityManager): void {
-  for (const emails of chunk(addresses, TOGETHER)) {
-    entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
+/** The server makes them contacts, and sends them a mail. Each of its answers is passed on. */
+export function invite(
+  addresses: readonly string[],
+  entityManager: EntityManager,
+  processedCallback?: ProcessedCallback,
+): void {
+  for (const emails of chunk(addresses, INVITED_TOGETHER)) {
+    entityManager.queueCustomMessage({
+      messageType: 'ADD_CONTACTS',
+      data: { emails },
+      processedCallback,
+    })
   }
   Tracking.track('invite contact', { count: addresses.length })
 }

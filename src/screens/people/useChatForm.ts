@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { changeDiscussion } from '../../models/chats/changeDiscussion'
 import { createDiscussion, inviteContacts } from '../../models/chats/createDiscussion'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { TOO_MANY } from '../../models/people/tellOfTooManyInvitations'
 import { showAlert } from '../../platform/alerts'
 import type { PickedPhoto } from '../../platform/filePicker'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -51,14 +52,18 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
     job.run(async (controls) => {
       const createdAt = ServerTime.timestamp()
       const { people } = picking
-      await new Promise<void>((done) => inviteContacts(people, done, entityManager))
+      const status = await new Promise<number | undefined>((done) =>
+        inviteContacts(people, done, entityManager),
+      )
       if (controls.signal.aborted) return false
       const file = people.length > 1 ? picture : null
       const avatarUrl = file ? await upload(file, controls) : null
       if (controls.signal.aborted || (file && !avatarUrl)) return false
       const chat = createDiscussion({ people, name, avatarUrl, createdAt }, entityManager)
       if (chat) open(chat.id)
-      else showAlert({ title: t('Sorry'), message: t('This person could not be invited.') })
+      // Of too many invitations the user is told wherever they come from.
+      else if (status !== TOO_MANY)
+        showAlert({ title: t('Sorry'), message: t('This person could not be invited.') })
       return chat !== null
     })
 

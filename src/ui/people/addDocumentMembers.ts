@@ -3,6 +3,7 @@ import { documentKinds } from '../../models/documents/documentKinds'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
 import type { MemberInvite } from './memberInvites'
+import { queueInvites } from './queueInvites'
 import { trackNewMembers } from './trackNewMembers'
 
 /**
@@ -16,10 +17,9 @@ export function addDocumentMembers(
 ): void {
   if (members.length === 0) return
   const isMap = document.kind === documentKinds.PAPER
-  entityManager.queueCustomMessage({
-    messageType: isMap ? 'ADD_PAPER_MEMBERS' : 'ADD_PROJECT_BOARD_MEMBERS',
-    data: { [document.kind.idName]: document.id, members },
-  })
+  const messageType = isMap ? 'ADD_PAPER_MEMBERS' : 'ADD_PROJECT_BOARD_MEMBERS'
+  const data = { [document.kind.idName]: document.id, members }
+  queueInvites({ messageType, data }, entityManager)
   document.updateLocalLastUpdatedValues(entityManager)
   trackNewMembers(isMap ? 'Paper' : 'Whiteboard', members)
 }

@@ -3,6 +3,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { markAsSeen } from '../../models/people/markAsSeen'
 import type { ProcessedCallback } from '../../sync/messages'
 import type { MemberInvite } from './memberInvites'
+import { queueInvites } from './queueInvites'
 import { trackNewMembers } from './trackNewMembers'
 
 /** The getting-started checklist counts the second one as done. */
@@ -15,11 +16,8 @@ export function inviteToProject(
   entityManager: EntityManager,
   processedCallback?: ProcessedCallback,
 ): void {
-  entityManager.queueCustomMessage({
-    messageType: 'ADD_PROJECT_MEMBERS',
-    data: { projectId: project.id, members },
-    processedCallback,
-  })
+  const data = { projectId: project.id, members }
+  queueInvites({ messageType: 'ADD_PROJECT_MEMBERS', data, processedCallback }, entityManager)
   markAsSeen(entityManager, SEEN)
 }
 

@@ -8,6 +8,7 @@ import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
 import { touch } from '../testing/touch'
+import type { MemberInvite } from './memberInvites'
 import { ProjectMembersModal } from './ProjectMembersModal'
 import { UserCard, type UserCardProps } from './UserCard'
 
@@ -172,6 +173,20 @@ describe('adding members to a board', () => {
     const details = { count: 3, duringProjectCreation: false }
     expect(track.mock.calls).toEqual([['project invite members', details]])
     expect(onClose).toHaveBeenCalledTimes(1)
+  })
+
+  test('sends many addresses in portions, of which each may be refused', () => {
+    open()
+    tick('Zoe')
+    const addresses = Array.from({ length: 12 }, (_, at) => `eve${at}@x.io`)
+    const field = screen.getByPlaceholderText('Enter an email address...')
+    fireEvent.changeText(field, addresses.join(' '))
+    press('ADD EMAIL')
+    press('DONE')
+    const sent = queue.mock.calls.map(([{ data }]) =>
+      data.members.map(({ userId, email }: MemberInvite) => userId ?? email),
+    )
+    expect(sent).toEqual([['zoe', ...addresses.slice(0, 10)], addresses.slice(10)])
   })
 
   test('an address that became a chip under the finger is not saved yet', () => {

@@ -9,6 +9,7 @@ import { markAsPreparing } from '../../../models/documents/preparation'
 import { PaperModel } from '../../../models/maps/PaperModel'
 import { markAsSeen } from '../../../models/people/markAsSeen'
 import type { MemberInvite } from '../../../ui/people/memberInvites'
+import { queueInvites } from '../../../ui/people/queueInvites'
 
 /** The getting-started checklist knows task boards only, and counts mind maps as such. */
 const SEEN = {
@@ -91,13 +92,11 @@ function invite(
   entityManager: EntityManager,
 ): void {
   const name = paper.get('name')
-  entityManager.queueCustomMessage({
-    messageType: 'ADD_PAPER_MEMBERS',
-    data: { paperId: paper.id, members },
-    processedCallback: markAsPreparing(paper, 'membersLoading', () =>
-      i18n.t("Finished adding members to '{{name}}'", { name }),
-    ),
-  })
+  const processedCallback = markAsPreparing(paper, 'membersLoading', () =>
+    i18n.t("Finished adding members to '{{name}}'", { name }),
+  )
+  const data = { paperId: paper.id, members }
+  queueInvites({ messageType: 'ADD_PAPER_MEMBERS', data, processedCallback }, entityManager)
   markAsSeen(entityManager, SEEN.invitation)
   for (const { userId } of members) {
     const kind = userId ? 'Existing' : 'New'
