@@ -244,7 +244,8 @@ const inVain: Scenarios = Object.fromEntries(
 
 export const refusals: Scenarios = {
   'whoever invites more people than the service lets through is told so': async (world) => {
-    const { ellen } = await startTeam(world)
+    const { ellen, priya } = await startTeam(world)
+    const projectId = add(ellen, 'PROJECT', { name: 'Fair', ownerUserId: getUserId(ellen) })
     const invite = (count: number) => {
       const emails = Array.from({ length: count }, (_, at) => `${count}-${at}@example.test`)
       getStore(ellen).queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
@@ -254,11 +255,20 @@ export const refusals: Scenarios = {
     assert.deepEqual(ellen.app.alerts, [])
     invite(11)
     invite(12)
+    const strangers = Array.from({ length: 11 }, (_, at) => ({
+      _id: `${at}`,
+      email: `1-${at}@example.test`,
+    }))
+    const members = [{ _id: 'known', userId: getUserId(priya) }, ...strangers]
+    const data = { projectId, members }
+    getStore(ellen).queueCustomMessage({ messageType: 'ADD_PROJECT_MEMBERS', data })
     await settle(world)
     const [{ title, message = '' } = {}, ...others] = ellen.app.alerts
     assert.deepEqual([title, others], ['Too many invitations', []])
     // Where they were typed they may stand no more.
-    assert.deepEqual(message.match(/\d+-\d+@/g)?.length, 23)
+    assert.deepEqual(message.match(/\d+-\d+@/g)?.length, 34)
+    // Who was known needn't wait.
+    assert.equal(getStore(priya).getCollection('PROJECT').get(projectId)?.get('name'), 'Fair')
   },
 
   ...inVain,

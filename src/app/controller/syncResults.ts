@@ -1,10 +1,6 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import {
-  listInvited,
-  TOO_MANY,
-  tellOfTooManyInvitations,
-} from '../../models/people/tellOfTooManyInvitations'
+import { TOO_MANY, takeRefusedInvitations } from '../../models/people/tellOfTooManyInvitations'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { log } from '../log'
@@ -51,9 +47,7 @@ export function acknowledge(
     takeFromQueue(controller, message, status)
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
-  if (entityManager && tooMany.length > 0) {
-    tellOfTooManyInvitations(tooMany.flatMap((message) => listInvited(message, entityManager)))
-  }
+  if (entityManager && tooMany.length > 0) takeRefusedInvitations(tooMany, entityManager)
   // Their entities may have become quiet.
   settleEntities(controller)
 }

@@ -1,6 +1,7 @@
 import { EventBus } from '../../app/eventBus'
 import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
+import type { MessageType } from '../../entities/Message'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
@@ -54,10 +55,22 @@ interface Invited {
   email?: string | null
 }
 
-/** Whom a message invites, as their inviter calls them. */
-export function listInvited({ data }: QueuedMessage, entityManager: EntityManager): string[] {
-  const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
-  const users = entityManager.getCollection('USER')
-  const getName = ({ userId, email }: Invited) => email ?? users.get(userId)?.getDisplayName() ?? []
-  return [...emails, ...members.flatMap(getName)]
+/**
+ * Tells of invitations that were refused. The service does so with a message as a whole, but people whom it knows
+ * needn't wait for the others: they go out again alone.
+ */
+export function takeRefusedInvitations(
+  messages: readonly QueuedMessage[],
+  entityManager: EntityManager,
+): void {
+  const addresses = messages.flatMap(({ type, data }) => {
+    const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
+    const known = members.filter(({ userId }) => userId)
+    if (known.length > 0 && known.length < members.length) {
+      const messageType = type as MessageType
+      entityManager.queueCustomMessage({ messageType, data: { ...data, members: known } })
+    }
+    return [...emails, ...members.flatMap(({ email }) => email ?? [])]
+  })
+  tellOfTooManyInvitations(addresses)
 }
