@@ -281,6 +281,26 @@ export const refusals: Scenarios = {
   'nobody is offered what has arrived or what they have deleted, also with both of these':
     writeWithSuccess(80, true),
 
+  'nobody is offered what has arrived or what they have deleted, also after a start that loads everything':
+    async (world) => {
+      const { priya, places } = await share(world)
+      const { task, documents } = places
+      for (const name of [REAL_TIME, MESSAGES]) priya.network.faults.set(name, 'unsent')
+      write(priya, places)
+      const _id = comment(priya, ['TASK', task], 'Taken back')
+      patch(priya, ['TASK', task], (patches) => patches.removeByObject('comments', { _id }))
+      const doomed = add(priya, 'TASK', { name: 'Doomed', projectId: documents.PROJECT })
+      patch(priya, ['TASK', doomed], remove)
+      await world.time.pass(5000)
+      world.publishNoise(getUserId(priya), 80)
+      priya.kill()
+      priya.network.calm()
+      await restart(world, priya)
+      await settle(world)
+      await world.time.pass(MINUTE)
+      assert.deepEqual([getOffers(priya), priya.app.Store.findKeys('draft:')], [[], []])
+    },
+
   'what is refused later waits for the next dialog, and for its writer': async (world) => {
     const { ellen, priya, places } = await share(world)
     const { task } = places

@@ -152,10 +152,10 @@ export class OutboundMessageManager {
     return this.queue.get(id)
   }
 
-  /** The signed-in user's updates of an entity that the server hasn't put in order yet. */
-  getPendingUpdates(entityId: string): QueuedMessage[] {
+  /** The signed-in user's updates of an entity that the server hasn't put in order yet, or those of another writer. */
+  getPendingUpdates(entityId: string, writerId = this.user?.id): QueuedMessage[] {
     const isOwnUpdate = ({ type, userId }: QueuedMessage) =>
-      type === 'UPDATE_ENTITY' && userId === this.user?.id
+      type === 'UPDATE_ENTITY' && userId === writerId
     return this.queue.pending.get(entityId).filter(isOwnUpdate)
   }
 

@@ -19,7 +19,8 @@ export function keepTexts(
   const { outboundMessageManager: queue } = controller
   const entityId = getEntityId(message)
   if (!queue?.isPending(message) || entityId === null) return
-  const updates = queue.getPendingUpdates(entityId)
+  // The load of a start looks at them before it names the user.
+  const updates = queue.getPendingUpdates(entityId, message.userId)
   const later = updates.slice(updates.indexOf(message) + 1)
   if (later.some(isDeletion)) return
   // Of several wordings only the last one counts, whose turn comes.
