@@ -186,4 +186,9 @@ test('who sees a task through a link gets rights in it with a share, and loses t
   expect(await getRights()).toEqual(['NO'])
   await ellen.send(assign(priya, tomas), change('TASK', 'task', 'projectId', 'board'))
   expect(await getRights()).toEqual(['YES', 'NO'])
+  // While he is on the board its rights hold, and his device may keep older ones.
+  await ellen.send(invite('ADD_PROJECT_MEMBERS', { projectId: 'board' }, [tomas]))
+  expect(await getRights()).toEqual([])
+  await ellen.send(leave('PROJECT', 'board', tomas))
+  expect(await getRights()).toEqual(['NO'])
 })

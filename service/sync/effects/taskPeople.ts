@@ -64,7 +64,17 @@ export function keepBoardPeople(context: Context, { type, before, after }: Chang
     const { assigned, followers } = keepMembers(context, task)
     const isKept = ({ userId }: Person) => !has(restricted, userId) || has(assigned, userId)
     amend(context, 'TASK', task._id, { assigned, followers: followers.filter(isKept) })
+    tellOfLostBoard(context, task, gone)
   }
+}
+
+/** On a mind map they go on seeing it, and may hold rights from before it came to the board. */
+function tellOfLostBoard(context: Context, task: TaskRecord, gone: Person[]): void {
+  const { store } = context
+  if (gone.length === 0 || store.find(indexes.branchesOfTask, task._id).length === 0) return
+  const readers = getReaders(store, 'TASK', task)
+  const concerned = new Set(gone.map(({ userId }) => userId ?? '').filter((id) => readers.has(id)))
+  if (concerned.size > 0) sendPermissions(context, 'TASK', task._id, concerned)
 }
 
 function keepMembers({ store }: Context, { projectId, assigned, followers }: TaskRecord) {
