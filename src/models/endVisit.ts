@@ -1,11 +1,15 @@
 import { EventBus } from '../app/eventBus'
-import { findLeftTexts, offerTextsAt } from './leftTexts'
+import { findLeftTexts, findSentTexts, offerTextsAt } from './leftTexts'
 import type { UserModel } from './people/UserModel'
 
-/** Signs a visitor out. That closes all questions, and no other sign-in finds what was typed there. */
+/**
+ * Signs a visitor out. That closes all questions, and no other sign-in finds what was typed there, or what the service
+ * hasn't taken.
+ */
 export function endVisit({ id }: UserModel, onEnd = () => {}): void {
   EventBus.trigger('auth/logout', true, true, () => {
-    offerTextsAt(id, [...findLeftTexts(id).values()].flat())
+    const lost = findSentTexts(id).flatMap(([place, { status }]) => (status === 200 ? [] : place))
+    offerTextsAt(id, [...findLeftTexts(id).values(), lost].flat())
     onEnd()
   })
 }

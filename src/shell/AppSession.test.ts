@@ -196,14 +196,18 @@ describe('links', () => {
   })
 
   test('one to what needs an account ends a visit, and waits for the sign-in', async () => {
-    const { app } = await openPublicMap(true)
+    const { app, server } = await openPublicMap(true)
     shell.keepDraft('U1', 'B1', 'A word of thanks')
+    server.answers.set('POST /v2/sync', { status: 503 })
+    const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
+    app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
     session.handleUrl('https://app.tovra.test/projects/new?fromProjectId=P1')
     await pass(3000)
     expect(shown()).toEqual(['Auth', 'Onboarding'])
     expect(count(app, 'openAfterSignIn')).toBe(1)
-    // What they had typed would be lost with the visit.
-    expect(JSON.stringify(app.modules.alerts.alerts)).toContain('A word of thanks')
+    // What they had typed would be lost with the visit, and so would what wasn't sent yet.
+    const [alert] = app.modules.alerts.alerts
+    expect(alert?.message?.split('\n\n')).toEqual(['A word of thanks', 'More oaks'])
   })
 
   test('a map that isn’t public leads to the sign-in', async () => {

@@ -4,6 +4,7 @@ import { log, redactUrl } from '../app/log'
 import { getLinkRoute } from '../app/pushLinks'
 import { getPayloadData, type PushPayload } from '../app/pushUtils'
 import { i18n } from '../i18n/i18n'
+import { endVisit } from '../models/endVisit'
 import type { UserModel } from '../models/people/UserModel'
 import { links } from '../platform/links'
 import { type PushEvent, push } from '../platform/push'
@@ -66,7 +67,7 @@ export class FirstScreen {
       return
     }
     if (!url && !this.isVisitorExpected && user?.isAnonUser()) {
-      EventBus.trigger('auth/logout', true)
+      endVisit(user)
       return
     }
     if (!user) {

@@ -3,6 +3,7 @@ import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { keepUnsentTexts } from './pendingMessages'
 import { signOut } from './signOut'
 
 type Callback = () => void
@@ -63,6 +64,7 @@ function leave(
   const wasAnonymous = user?.isAnonUser() === true
   controller.runningLogout = [callback]
   EventBus.trigger('loggingOut')
+  if (wasAnonymous) keepUnsentTexts(controller)
   // From here on nothing more is sent or applied: what is discarded must not reach the server, and
   // what is emptied must stay empty.
   const discarded = force || !user ? null : controller.outboundMessageManager

@@ -20,6 +20,13 @@ export function confirmDelivered(controller: Controller, deliveredIds: ReadonlyS
   }
 }
 
+/** For visitors, whose visit is ending: they won't be here again to send the rest, or to hear that it was refused. */
+export function keepUnsentTexts(controller: Controller): void {
+  const userId = controller.getUser()?.id ?? ''
+  const unsent = controller.outboundMessageManager?.getUnsentMessagesForUser(userId) ?? []
+  for (const message of unsent) keepTexts(controller, message)
+}
+
 /**
  * Makes the user's other changes visible again in data that were just loaded. All in one turn:
  * the user may already be at work, and an older change must not overtake a newer one.

@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '../../../../app/eventBus'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import { endVisit } from '../../../../models/endVisit'
+import type { UserModel } from '../../../../models/people/UserModel'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { Button } from '../../../../ui/kit/Button'
 import { elevation } from '../../../../ui/kit/motion/elevation'
 import { getNavigation } from '../../../../ui/kit/screen/navigation'
@@ -9,12 +12,12 @@ import { space } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
 
 /** The visitor's own sign-in ends first: until then the app would lead back to the map. The next one does. */
-const leaveFor = (routeName: 'Login' | 'Register', paperId: string) => () => {
-  const open = () => {
+function leaveFor(routeName: 'Login' | 'Register', paperId: string, user: UserModel | null) {
+  if (!user) return
+  endVisit(user, () => {
     EventBus.trigger('openAfterSignIn', `/mindmaps/${paperId}`)
     getNavigation()?.navigate({ routeName, params: { fromPublicBoard: true } })
-  }
-  EventBus.trigger('auth/logout', true, true, open)
+  })
 }
 
 /** Lets visitors of a public map sign in, at the foot of it. */
@@ -22,6 +25,7 @@ export function AnonUserAuthenticationButtons({ paperId }: { paperId: string }) 
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { bottom } = useSafeAreaInsets()
+  const { user } = useEntityManager()
   return (
     <View
       style={[
@@ -30,8 +34,12 @@ export function AnonUserAuthenticationButtons({ paperId }: { paperId: string }) 
         elevation(4),
       ]}
     >
-      <Button label={t('Log In')} onPress={leaveFor('Login', paperId)} />
-      <Button kind="contained" label={t('Sign up')} onPress={leaveFor('Register', paperId)} />
+      <Button label={t('Log In')} onPress={() => leaveFor('Login', paperId, user)} />
+      <Button
+        kind="contained"
+        label={t('Sign up')}
+        onPress={() => leaveFor('Register', paperId, user)}
+      />
     </View>
   )
 }
