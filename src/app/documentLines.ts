@@ -1,3 +1,5 @@
+import { NewEntries } from './newEntries'
+
 /*
  * A data file holds one JSON line a change, oldest first:
  *
@@ -8,6 +10,8 @@
  *                                       they come last, in this order
  *   ["update", "a", {"b": 1}, "c"]      a stored document with new values of some fields, and without
  *                                       others
+ *   ["update", "a", {}, {"d": {"e": 1}}]
+ *                                       a stored document with new values of some entries of its map "d"
  *   ["remove", "a", "b"]                documents taken out
  *   ["clear"]                           all documents taken out: only in lines that a closing page left behind
  *
@@ -42,7 +46,7 @@ export const headLine = (generation: number, length: number): string =>
 
 type Operation =
   | ['insert', ...documents: Document[]]
-  | ['update', id: string, fields: object, ...absent: string[]]
+  | ['update', id: string, fields: object, ...others: (string | Record<string, object>)[]]
   | ['remove', ...ids: string[]]
   | ['clear']
 
@@ -59,8 +63,14 @@ const escapeCharacter = (character: string) =>
 
 /** Fields that are undefined go away, as they do in a document that is written whole. */
 export function updateLine(id: string, fields: object): string {
-  const absent = Object.entries(fields).filter(([, value]) => value === undefined)
-  return operationLine(['update', id, fields, ...absent.map(([name]) => name)])
+  const whole: Record<string, unknown> = {}
+  const others: (string | Record<string, object>)[] = []
+  for (const [name, value] of Object.entries(fields)) {
+    if (value === undefined) others.push(name)
+    else if (value instanceof NewEntries) others.push({ [name]: value.entries })
+    else whole[name] = value
+  }
+  return operationLine(['update', id, whole, ...others])
 }
 
 export interface Contents<V> {
@@ -191,12 +201,23 @@ function applyOperation<V>(operation: Operation, documents: Map<string, V>, form
   } else if (operation[0] === 'remove') {
     for (const id of operation.slice(1)) documents.delete(id)
   } else {
-    const [, id, fields, ...absent] = operation
+    const [, id, fields, ...others] = operation
     const value = documents.get(id)
     if (value === undefined) return
     const document = Object.assign(form.open(value), fields)
-    for (const name of absent) Reflect.deleteProperty(document, name)
+    for (const other of others) {
+      if (typeof other === 'string') Reflect.deleteProperty(document, other)
+      else addEntries(document, other)
+    }
     documents.set(id, form.close(document))
+  }
+}
+
+/** In place: a file may tell of tens of thousands of them. */
+function addEntries(document: Document, maps: Record<string, object>): void {
+  const fields = document as unknown as Record<string, object>
+  for (const [name, entries] of Object.entries(maps)) {
+    fields[name] = Object.assign(fields[name] ?? {}, entries)
   }
 }
 

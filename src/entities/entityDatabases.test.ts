@@ -1,5 +1,5 @@
 import { Store } from '../app/store'
-import type { EntityAttributes } from './BaseModel'
+import type { BaseModel, EntityAttributes } from './BaseModel'
 import { TestClient } from './testing/TestClient'
 
 jest.spyOn(console, 'log').mockReturnValue()
@@ -99,4 +99,29 @@ test('a dropped entity manager lets go of everything and writes no more', async 
   expect(ended).toHaveBeenCalledTimes(3)
   const stored = await new Promise((done) => database?.findAll((_, documents) => done(documents)))
   expect(stored).toEqual([task('a')])
+})
+
+test('of a large map only the entries that have changed are written', async () => {
+  const at = (hour: number) => `2026-01-05T${hour}:00:00.000Z`
+  const marks = Object.fromEntries(Array.from({ length: 500 }, (_, each) => [`u${each}`, at(10)]))
+  const { entityManager } = client
+  const name = 'lastSeenDiscussionMessageCreatedAts'
+  const attributes = { _id: 'chat', [name]: marks }
+  entityManager.addEntity({ entityType: 'DISCUSSION', attributes, sendToServer: false })
+  await client.written()
+  const entity = entityManager.getCollection('DISCUSSION').get('chat') as BaseModel
+  const { u0: _left, ...others } = marks
+  const length = async () => (await client.disk.readText('/documents/db/DISCUSSION.db')).length
+  for (const [value, mostWritten] of [
+    [{ ...marks, u7: at(11), new: at(11) }, 200],
+    [{ ...marks, u7: at(11), new: at(12) }, 200],
+    // That somebody has gone is told by the whole.
+    [others, 100_000],
+  ] as const) {
+    const before = await length()
+    const patches = [{ op: 'UPDATE' as const, path: `/${name}`, value }]
+    entityManager.updateEntity({ entity, patches, sendToServer: false })
+    expect((await client.stored('DISCUSSION'))[0]?.[name]).toEqual(value)
+    expect((await length()) - before).toBeLessThan(mostWritten)
+  }
 })

@@ -1,0 +1,25 @@
+type Fields = Record<string, unknown>
+
+/** Smaller maps are written whole, which takes as long. */
+const LARGE = 50
+
+/** Stands for a map of which a stored document lacks only these entries. */
+export class NewEntries {
+  constructor(readonly entries: Fields) {}
+}
+
+const isMap = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/**
+ * What a document needs that holds the earlier value. Of a large map that is what is new in it: else a chat of
+ * hundreds would write the read marks of all for each one who reads a message.
+ */
+export function findNewEntries(value: unknown, earlier: unknown): unknown {
+  if (!isMap(value) || !isMap(earlier)) return value
+  const names = Object.keys(value)
+  const isLost = (name: string) => value[name] === undefined
+  if (names.length < LARGE || Object.keys(earlier).some(isLost)) return value
+  const entries = Object.entries(value).filter(([name, entry]) => entry !== earlier[name])
+  return entries.length < names.length / 2 ? new NewEntries(Object.fromEntries(entries)) : value
+}
