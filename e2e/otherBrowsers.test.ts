@@ -100,14 +100,24 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     assert.equal(await html(), list)
   }
 
-  // Words take the place of whole items.
-  await frame.$eval('.notes', (notes) => {
-    notes.innerHTML = '<ul><li>a</li><li>b</li><li>c</li></ul>'
-    const [, first, last] = notes.querySelectorAll('li')
-    if (first && last) getSelection()?.setBaseAndExtent(first, 0, last, 1)
-  })
-  await page.keyboard.type('new')
-  assert.equal(await html(), '<ul><li>a</li><li>new</li></ul>')
+  // Words take the place of the second line and the third, also of an empty one.
+  for (const [written, wanted] of [
+    ['<ul><li>a</li><li>b</li><li>c</li></ul>', '<ul><li>a</li><li>new</li></ul>'],
+    ['<ul><li>a</li><li><br></li><li>c</li></ul>', '<ul><li>a</li><li>new</li></ul>'],
+    ['<p>a</p><p>b</p><ul><li>c</li><li>d</li></ul>', '<p>a</p><p>new</p><ul><li>d</li></ul>'],
+  ] as const) {
+    await frame.$eval(
+      '.notes',
+      (notes, html) => {
+        notes.innerHTML = html
+        const [, first, last] = notes.querySelectorAll('li, p')
+        if (first && last) getSelection()?.setBaseAndExtent(first, 0, last, 1)
+      },
+      written,
+    )
+    await page.keyboard.type('new')
+    assert.equal(await html(), wanted)
+  }
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -6,8 +6,9 @@ import { followLinks } from './followLinks'
 import { listenToApp, type Send } from './host'
 import { isBlank } from './isBlank'
 import { joinBlocks } from './joinBlocks'
+import { fillFirstLine, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
-import { keepFirstItem, keepPlaceInList } from './keepPlaceInList'
+import { keepPlaceInList } from './keepPlaceInList'
 import { createLinkField } from './linkField'
 import { create, createButton } from './parts'
 import { handlePaste } from './paste'
@@ -97,8 +98,9 @@ function startEditor(data: EditorData, send: Send): void {
   handleTabKey(notes, place)
   if (IS_FIREFOX) {
     keepPlaceInList(notes, place)
+    fillFirstLine(notes, place)
     joinBlocks(notes, place)
-    keepFirstItem(notes, place)
+    keepFirstLine(notes, place)
   }
   handleLookKeys(notes)
   handlePaste(notes, place, pictures)

@@ -56,7 +56,7 @@ function findJoined({ startContainer, endContainer }: AbstractRange) {
 }
 
 /** What stands behind a range in its last block. */
-function findRest(last: HTMLElement, { endContainer, endOffset }: AbstractRange): Range {
+export function findRest(last: HTMLElement, { endContainer, endOffset }: AbstractRange): Range {
   const rest = document.createRange()
   rest.selectNodeContents(last)
   const inner = [...last.children].find((child) => child.matches(BLOCKS))
@@ -86,5 +86,5 @@ function bringRest(event: InputEvent, rest: Range, caret: Range, place: WritingP
   event.stopImmediatePropagation()
 }
 
-const findAround = (node: Node, selector: string): HTMLElement | null =>
+export const findAround = (node: Node, selector: string): HTMLElement | null =>
   (node instanceof Element ? node : node.parentElement)?.closest<HTMLElement>(selector) ?? null
