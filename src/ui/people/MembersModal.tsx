@@ -152,11 +152,10 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
 
   override renderModalFooter(): ReactElement {
     const { t, onPressAddMembersToProject } = this.props
-    const [label, deed] =
-      this.state.field.text === ''
-        ? [t('DONE'), this.save]
-        : [t('ADD EMAIL'), this.addTypedAddresses]
-    const actions: ModalAction[] = [{ id: 'done', label, onPress: this.ifOpen(deed) }]
+    const add = { id: 'add', label: t('ADD EMAIL'), onPress: this.addTypedAddresses }
+    const done = { id: 'done', label: t('DONE'), onPress: this.ifOpen(this.save) }
+    const isTyping = this.state.field.text !== ''
+    const actions: ModalAction[] = [isTyping ? { ...add, isImmediate: true } : done]
     if (this.isAssigning && onPressAddMembersToProject) {
       actions.push({
         id: 'add-to-project',

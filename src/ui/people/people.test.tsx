@@ -154,7 +154,8 @@ describe('adding members to a board', () => {
     tick('Zoe')
     tick('adam')
     fireEvent.changeText(screen.getByPlaceholderText('Enter an email address...'), 'Eve@x.io')
-    press('ADD EMAIL')
+    // At once: somebody may go on typing.
+    fireEvent.press(screen.getByText('ADD EMAIL'))
     expect(queue).not.toHaveBeenCalled()
     press('DONE')
     const shared = { _id: expect.any(String), permissionGroup: 'DEFAULT' }

@@ -13,6 +13,8 @@ export interface ModalAction {
   styleName?: 'danger' | 'subtle'
   align?: 'left' | 'right'
   disabled?: boolean
+  /** For what leaves the dialog open, where the user goes on typing. */
+  isImmediate?: boolean
 }
 
 interface ModalActionsProps {
@@ -42,12 +44,16 @@ export function ModalActions({
   const takeBack = useRef<() => void>(undefined)
   // Of a quick series the last one counts, even if the row has closed by then, but not without its user.
   const press = (action: ModalAction) => {
+    takeBack.current?.()
+    if (action.isImmediate) {
+      action.onPress()
+      return
+    }
     const act = () => {
       keyboard.dismiss()
       action.onPress()
     }
     const { controller } = appInstance
-    takeBack.current?.()
     takeBack.current = changeSoon(controller ? inSession(controller, act) : act, PRESS_DELAY)
   }
   const draw = (look: object) => (action: ModalAction) => (
