@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { storeWaiting } from '../base/beforeLeaving'
 import { Backdrop } from '../kit/layers/Backdrop'
 import { Layer } from '../kit/layers/Layer'
 import { useKeyboard } from '../kit/window/useKeyboard'
@@ -44,6 +45,11 @@ export function ModalLayer({
   const { backdropOpacity = 0.5, onBackButtonPress, onBackdropPress = onClose } = settings ?? {}
   // iOS leaves it to each dialog whether it makes room for the keyboard.
   const makesRoom = withKeyboardShift || Platform.OS !== 'ios'
+  const pressBeside = () => {
+    // Buttons act some time after their press. Whoever presses elsewhere by then is done, and takes nothing back.
+    storeWaiting()
+    onBackdropPress()
+  }
   return (
     <Layer
       isVisible={isVisible}
@@ -58,7 +64,7 @@ export function ModalLayer({
           makesRoom && { paddingBottom: keyboard.height },
         ]}
       >
-        <Place place={place} onPressBeside={onBackdropPress}>
+        <Place place={place} onPressBeside={pressBeside}>
           {children}
         </Place>
       </View>

@@ -155,6 +155,18 @@ test('a form that ends with its screen waits with all that was entered, until th
   expect(screen.getByText('Set due date')).toBeTruthy()
 })
 
+test('a press beside the form right after "ADD" leaves the task added', () => {
+  const onCloseModal = () => screen.rerender(draw({ isVisible: false }))
+  render(draw({ onCloseModal }))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  fireEvent.press(screen.getByText('ADD'))
+  act(() => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress())
+  act(() => void jest.advanceTimersByTime(600))
+  expect(onSaveChanges).toHaveBeenCalledTimes(1)
+  screen.rerender(draw({}))
+  expect(screen.getByPlaceholderText('Task name').props.value).toBe('')
+})
+
 test('a form that is open since yesterday offers today', () => {
   jest.setSystemTime(new Date(2027, 2, 10, 22))
   render(draw({ viewType: 'ADD_TASK_TO_CALENDAR_DUE' }))
