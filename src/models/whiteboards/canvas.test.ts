@@ -71,6 +71,17 @@ test('items stand in their parents, grow with what they hold, and lie below arro
   expect(find('tied')).toMatchObject({ x: 300, y: 132.5, width: 720 })
 })
 
+test('a section covers what reaches beyond it, but hides nothing whole', async () => {
+  const { layOut } = await start(
+    ['plan', 'image', [0, 0, 800, 600]],
+    ['note', 'note', [100, 100, 280, 180]],
+    ['section', 'section', [100, 100, 370, 300]],
+    ['arrow', 'arrow', [0, 0, 10, 10]],
+    ['later', 'note', [200, 200, 280, 180]],
+  )
+  expect(layOut().map(({ id }) => id)).toEqual(['plan', 'section', 'later', 'note', 'arrow'])
+})
+
 test('a collection of files has the width of all of them, and the height of its content', async () => {
   const { entityManager } = await start(
     ['files', 'attachment', [0, 0, 146, 198], { group: true }],

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Bounds, Point } from '../attributeTypes'
+import { isWithin } from './findDropTarget'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import {
   type ArrowEnds,
@@ -109,7 +110,22 @@ export function createLayout(
     }
   }
   const isArrow = ({ model }: CanvasNode) => model.getType() === 'arrow'
-  return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
+  return [...showCovered(top.filter((node) => !isArrow(node))), ...top.filter(isArrow)]
+}
+
+/**
+ * Two people can take the same free place at once, one of them for a section. What that would cover whole
+ * lies on it instead: nobody would find it again.
+ */
+function showCovered(nodes: readonly CanvasNode[]): CanvasNode[] {
+  const laterSections: CanvasNode[] = []
+  const covered = new Set<CanvasNode>()
+  for (const node of [...nodes].reverse()) {
+    if (node.model.getType() === 'section') laterSections.push(node)
+    else if (laterSections.some((section) => isWithin(node, section))) covered.add(node)
+  }
+  const isCovered = (node: CanvasNode) => covered.has(node)
+  return [...nodes.filter((node) => !isCovered(node)), ...nodes.filter(isCovered)]
 }
 
 /** All that has a box of its own, in the order of drawing: a section, then what it holds. */
