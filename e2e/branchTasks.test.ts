@@ -50,7 +50,7 @@ test('a branch becomes a task that others complete, and links to tasks and other
   const field = ellen.getByRole('textbox', { name: 'Type to add a task' })
   assert.equal(await field.inputValue(), 'The mayor?')
   await ellen.locator(':focus').and(field).waitFor()
-  await field.fill('Invite the mayor ')
+  await ellen.keyboard.type('Invite the mayor ')
   await press(ellen, 'Task options')
   await pick(ellen, 'Task Board', 'New Shop on Harbour Street')
   await press(ellen, 'Save')

@@ -50,6 +50,8 @@ export function PaperItemNewTaskListItem({
           aria-label={t('Type to add a task')}
           placeholder={t('Type to add a task')}
           value={name}
+          // The branch's name is only proposed: whoever types another one writes over it.
+          selectTextOnFocus={name === defaultTaskName}
           onChangeText={setName}
           onFocus={() => {
             setIsTyping(true)
