@@ -86,6 +86,16 @@ test('it hears of its own chat, once for all that comes together', async () => {
   expect(redraw).toHaveBeenCalledTimes(3)
 })
 
+test('the first messages of a chat that was never read count once', () => {
+  hold({ a: message(2), b: message(3) })
+  client.entityManager.user?.set('discussions', { chat: {} })
+  for (const id of ['a', 'b']) {
+    noteLateMessage(client.get('DISCUSSION_MESSAGE', id), client.entityManager)
+  }
+  const preview = createLivePreview(client.get('DISCUSSION', 'chat'), t, client.entityManager)
+  expect(preview.getShown()).toEqual({ markup: 'Nr 3', isUnread: true, moreUnread: 1 })
+})
+
 describe('the service', () => {
   const asked: Done[] = []
 

@@ -36,12 +36,14 @@ function readPreview(
   t: Translate,
   entityManager: EntityManager,
 ): MessagePreview {
+  const newest = chat.getLastDiscussionMessage(entityManager)
   const unread = chat.getUnreadDiscussionMessages(entityManager)
+  // In a chat that was never read, the newest is one of them.
   const late = getLateMessages(chat, entityManager)
   return {
-    markup: chat.getLastDiscussionMessage(entityManager)?.getText(t) ?? '',
+    markup: newest?.getText(t) ?? '',
     isUnread: chat.hasUnreadMessages(entityManager),
-    moreUnread: Math.max(0, unread.length - 1) + late.length,
+    moreUnread: [...unread, ...late].filter((message) => message !== newest).length,
   }
 }
 
