@@ -72,4 +72,24 @@ export const sharedWhiteboard: Scenarios = {
     assert.ok(a?.getParentId())
     assert.equal(a.getParentId(), b?.getParentId())
   },
+
+  'notes that three devices add at the same place lie beside each other': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const tablet = await world.addClient('Ellen’s tablet')
+    tablet.start()
+    await settle(world)
+    tablet.openBoard(getBoardId(tablet))
+    await settle(world)
+    const ids = ['a', 'b', 'c']
+    for (const [place, client] of [ellen, priya, tablet].entries()) {
+      const values = { _id: ids[place], projectBoardId, middle: { x: 9000, y: 500 } }
+      client.app.createItem('note', values, getStore(client))
+    }
+    await settle(world)
+    for (const client of world.clients) {
+      assert.deepEqual(await compareCopies(client, [getBoardId(client)]), [])
+      const places = ids.map((id) => JSON.stringify(find(client, id).getPosition()))
+      assert.equal(new Set(places).size, ids.length)
+    }
+  },
 }

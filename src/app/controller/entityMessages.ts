@@ -8,6 +8,8 @@ import { DiscussionMessageModel } from '../../models/chats/DiscussionMessageMode
 import { noteLateMessage } from '../../models/chats/lateMessages'
 import { getDefaultPermissions } from '../../models/documents/defaultPermissions'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { makeWay } from '../../models/whiteboards/makeWay'
+import { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { isDeletion } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
@@ -95,6 +97,7 @@ function addEntity(
   if (shown !== attributes) markUnsettled(controller, entity)
   checkPlace(controller, entity)
   if (entity instanceof DiscussionMessageModel) noteLateMessage(entity, entityManager)
+  onPlaced(controller, work, entity)
   return entity
 }
 
@@ -128,6 +131,11 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     const proceed = work.later(inSession(controller, apply, () => work.finish()))
     controller.checkEntitiesReferencedInEntityMessage(work.message, proceed)
   }
+}
+
+function onPlaced(controller: Controller, work: MessageWork, entity: BaseModel): void {
+  if (work.isReapplied || isOwnEcho(controller, work)) return
+  if (entity instanceof ProjectBoardItemModel) makeWay(entity, getEntityManager(controller))
 }
 
 /** Deleted by the message, or by the user in a change that the server hasn't taken yet. */
@@ -219,6 +227,7 @@ function applyPatches(
     })
   }
   turnAlong?.()
+  onPlaced(controller, work, entity)
   if (version !== undefined && !isOwnEcho(controller, work)) {
     keepOthersTexts(controller, entity, work.data.patches as Patch[], version)
   }
