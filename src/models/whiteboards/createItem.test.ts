@@ -58,8 +58,9 @@ test.each<[string, ProjectBoardItemType, number, object]>([
     { parentId: 'section', position: { x: 360, y: 400 } },
   ],
   ['stands beside it when it is one itself', 'section', 500, { parentId: null }],
-  ['stands beside it when it is not wholly in it', 'note', 950, { parentId: null }],
-])('what is new in the middle of a section %s', (_, type, y, expected) => {
+  ['does not stick out of it', 'note', 130, { parentId: 'section', position: { x: 360, y: 60 } }],
+  ['stands beside it when most of it would stick out', 'note', 1010, { parentId: null }],
+])('what is new in a section %s', (_, type, y, expected) => {
   const { client, entityManager } = start({
     section: { type: 'section', position: { x: 500, y: 100 }, width: 1000, height: 900 },
     inside: { parentId: 'section', position: { x: 340, y: 600 }, width: 600, height: 280 },
