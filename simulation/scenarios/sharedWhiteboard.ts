@@ -73,7 +73,7 @@ export const sharedWhiteboard: Scenarios = {
     assert.equal(a.getParentId(), b?.getParentId())
   },
 
-  'notes that three devices add at the same place lie beside each other': async (world) => {
+  'what three devices add at the same place lies side by side': async (world) => {
     const { ellen, priya } = await startTeam(world)
     const tablet = await world.addClient('Ellen’s tablet')
     tablet.start()
@@ -81,15 +81,20 @@ export const sharedWhiteboard: Scenarios = {
     tablet.openBoard(getBoardId(tablet))
     await settle(world)
     const ids = ['a', 'b', 'c']
+    const kinds = ['note', 'note', 'list'] as const
     for (const [place, client] of [ellen, priya, tablet].entries()) {
       const values = { _id: ids[place], projectBoardId, middle: { x: 9000, y: 500 } }
-      client.app.createItem('note', values, getStore(client))
+      client.app.createItem(kinds[place] ?? 'note', values, getStore(client))
     }
     await settle(world)
     for (const client of world.clients) {
       assert.deepEqual(await compareCopies(client, [getBoardId(client)]), [])
-      const places = ids.map((id) => JSON.stringify(find(client, id).getPosition()))
-      assert.equal(new Set(places).size, ids.length)
+      const middles = ids.map((id) => {
+        const { position, width, height } = find(client, id).attributes
+        const [x, y] = [Number(position?.x), Number(position?.y)]
+        return JSON.stringify([x + Number(width) / 2, y + Number(height) / 2].map(Math.round))
+      })
+      assert.equal(new Set(middles).size, ids.length)
     }
   },
 }

@@ -1,10 +1,11 @@
-import { isEqual } from '../../app/isEqual'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Patch } from '../../entities/patchEngine'
+import type { Bounds } from '../attributeTypes'
 import { createLayout, listBoxes } from './createLayout'
 import { moveItem } from './dropItem'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import { placeNewItem } from './placeNewItem'
+import { getBounds, getCenter } from './whiteboardGeometry'
 
 /** Whether the user has just put it where it is, and the service may not know yet. */
 function isBeingPlaced(
@@ -18,6 +19,12 @@ function isBeingPlaced(
   )
 }
 
+/** As two kinds of items have that were added in one place, but for what rounding does. */
+function haveSameMiddle(one: Bounds, other: Bounds): boolean {
+  const [a, b] = [getCenter(one), getCenter(other)]
+  return Math.abs(a.x - b.x) <= 1 && Math.abs(a.y - b.y) <= 1
+}
+
 /**
  * To be called with what others have just put on a whiteboard. People who add something at the same time find
  * the same free place, where one item would hide the other from everybody. The one that the service hears of
@@ -28,12 +35,13 @@ export function makeWay(arrived: ProjectBoardItemModel, entityManager: EntityMan
   const items = entityManager
     .getCollection('PROJECT_BOARD_ITEM')
     .filterByProjectBoardId(arrived.getProjectBoardId())
+  const place = getBounds(arrived, entityManager)
   const isHidden = (item: ProjectBoardItemModel) =>
     item !== arrived &&
     item.getType() !== 'arrow' &&
     item.getParentId() === arrived.getParentId() &&
-    isEqual(item.getPosition(), arrived.getPosition()) &&
-    isBeingPlaced(item, entityManager)
+    isBeingPlaced(item, entityManager) &&
+    haveSameMiddle(getBounds(item, entityManager), place)
   const own = items.models.find(isHidden)
   // The entries of a list or a collection stand in its order, wherever they are said to be.
   const box = own && listBoxes(createLayout(items.models, entityManager)).find(isOf(own))
