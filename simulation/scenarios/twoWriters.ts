@@ -105,6 +105,21 @@ export const twoWriters: Scenarios = {
     addBranch(ellen, priya),
     'richText',
   ]),
+  async 'a text that comes while others are still being compared stays'(world) {
+    const { ellen, priya } = await startTeam(world)
+    const [oak, ash] = ['Oak', 'Ash'].map((name): Place => {
+      return ['TASK', findTask(ellen, name).id, 'tinymceNotes']
+    }) as [Place, Place]
+    ellen.setNetwork(false)
+    for (const place of [oak, ash]) addLine(ellen, place, 'Ellen')
+    ellen.network.faults.set(`GET /api/v2/tasks/${ash[1]}`, 3000)
+    ellen.setNetwork(true)
+    await world.time.pass(1000)
+    addLine(priya, oak, 'Priya')
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, oak).sort(), ['Ellen', 'Priya'])
+  },
   async 'an idea that goes onto the map without a network keeps what others write on it meanwhile'(
     world,
   ) {

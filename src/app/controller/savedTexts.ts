@@ -49,8 +49,11 @@ export function compareTexts(
   for (const id of compared) {
     const ofOne = open.filter(({ data }) => data.id === id) as [Save, ...Save[]]
     compare(controller, ofOne, (more) => {
-      if (more) added.push(...more)
-      else unanswered.add(id)
+      if (more) {
+        added.push(...more)
+        // The others may take their time. What comes from now on finds it on its way.
+        for (const save of ofOne) markTried(controller, save)
+      } else unanswered.add(id)
       finish()
     })
   }
