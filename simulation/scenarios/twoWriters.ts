@@ -8,6 +8,7 @@ import type { WholeTextName } from '../../src/models/wholeTexts'
 import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
 import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'
+import { REAL_TIME } from '../SimulatedNetwork'
 import { findTask, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
 
 const SYNC = 'POST /api/v2/sync'
@@ -69,6 +70,28 @@ const writeTogether =
       assert.deepEqual(readLines(client, place).sort(), [...lines].sort())
   }
 
+/** Ellen's text is on its way when Priya's comes first, and Ellen's device loads all data right after that. */
+const coverUnseen =
+  (isHeard: boolean): Scenarios[string] =>
+  async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const { id } = findTask(ellen, 'Oak')
+    const place: Place = ['TASK', id, 'tinymceNotes']
+    const { faults } = ellen.network
+    if (!isHeard) for (const name of [REAL_TIME, 'GET /api/v2/messages']) faults.set(name, 'unsent')
+    // What stands there is a few seconds old when it comes.
+    faults.set(`GET /api/v2/tasks/${id}`, 3000)
+    addLine(ellen, place, 'Ellen')
+    ellen.controller?.reInit()
+    await world.time.pass(1000)
+    addLine(priya, place, 'Priya')
+    await world.time.pass(10_000)
+    faults.clear()
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place).sort(), ['Ellen', 'Priya'])
+  }
+
 /** Gives its id. Both have its map. */
 function addBranch(owner: SimulatedClient, guest: SimulatedClient): string {
   const [ownerUserId, userId] = [owner, guest].map(getUserId)
@@ -105,6 +128,9 @@ export const twoWriters: Scenarios = {
     addBranch(ellen, priya),
     'richText',
   ]),
+  'a text that has covered another one unseen brings it back after a load': coverUnseen(true),
+  'a text that has covered another one unseen brings it back when the news comes after the load':
+    coverUnseen(false),
   async 'a text that comes while others are still being compared stays'(world) {
     const { ellen, priya } = await startTeam(world)
     const [oak, ash] = ['Oak', 'Ash'].map((name): Place => {

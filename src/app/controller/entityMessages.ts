@@ -13,7 +13,7 @@ import { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItem
 import { isDeletion } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import { keepOthersTexts } from './joinTexts'
+import { bringBackTexts, keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
@@ -199,6 +199,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
     // The entity was fetched after the server had taken this change, which was then applied to it
     // once more; others may have changed the same attributes in between.
     if (isOwn) markUnsettled(controller, entity)
+    else bringBackTexts(controller, [work.message])
     moveFetchedBranch(controller, work)
   } else {
     log('CTRL: Trying to update an entity to a version ahead of what we expect, ignore and reInit')

@@ -2,6 +2,7 @@ import type { LoadableModel } from '../../entities/loadedMarks'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { bringBackTexts } from './joinTexts'
 import { pollSoon } from './polling'
 import { retryLater, runLater } from './session'
 import { raiseMark } from './updateMarks'
@@ -54,6 +55,7 @@ export function startWaitingReload(controller: Controller): void {
 /** The reload brings what the waiting messages tell, but for the server's word on our changes. */
 function skipMessages(controller: Controller): void {
   const { inboundMessageManager: queue } = controller
+  bringBackTexts(controller, queue?.messageQueue ?? [])
   for (const message of queue?.messageQueue ?? []) {
     if (message.type === 'SYNC_RESULTS') controller.processMessage({ message }, () => {})
   }

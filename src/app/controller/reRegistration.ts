@@ -1,8 +1,11 @@
+import type { ApiResponse } from '../../api/types'
 import { newId } from '../../platform/random'
 import type { ClientRegistration } from '../../sync/messages'
+import { readInboundMessages } from '../../sync/readInbound'
 import { log, redact } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { bringBackTexts, hasTriedTexts } from './joinTexts'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
 import { register, storeRegistration } from './registration'
 import { inSession } from './session'
@@ -44,7 +47,23 @@ export function reRegisterClient(controller: Controller, callback: Callback = ()
     if (wasSending) controller.outboundMessageManager?.start()
     if (isRegistered) for (const run of waiting) run()
   }
-  controller.generateClientId(inSession(controller, () => changeRegistration(controller, finish)))
+  const leave = () =>
+    controller.generateClientId(inSession(controller, () => changeRegistration(controller, finish)))
+  readCoveredTexts(controller, leave)
+}
+
+/** Only the old channel tells what others wrote just before a text of the user's covered it. */
+function readCoveredTexts(controller: Controller, done: Callback): void {
+  const start = controller.inboundMessageManager?.getExpectedSequenceNumber()
+  if (!start || !hasTriedTexts(controller)) {
+    done()
+    return
+  }
+  const onAnswer = (response: ApiResponse) => {
+    if (response.status === 200) bringBackTexts(controller, readInboundMessages(response))
+    done()
+  }
+  controller.service.api().getMessages({ start }, inSession(controller, onAnswer))
 }
 
 function changeRegistration(controller: Controller, finish: (isRegistered: boolean) => void): void {
