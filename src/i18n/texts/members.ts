@@ -155,6 +155,17 @@ export const memberTexts = {
     cy: 'Mae’r tag eisoes wedi’i ychwanegu.',
   },
 
+  // The invite is one to be contacts
+  'Not added yet: {{names}}. Your contact invite has to be accepted first.': {
+    fr: 'Ajout impossible pour l’instant : {{names}}. Votre demande de contact doit d’abord être acceptée.',
+    ja: 'まだ追加されていません：{{names}}。先に連絡先への追加リクエストが承諾される必要があります。',
+    ko: '아직 추가되지 않음: {{names}}. 먼저 연락처 추가 요청이 수락되어야 합니다.',
+    zh_CN: '尚未添加：{{names}}。对方需要先接受您的联系人邀请。',
+    pt_BR: 'Ainda não foi possível adicionar: {{names}}. Seu convite de contato precisa ser aceito primeiro.',
+    it: 'Non è ancora possibile aggiungere: {{names}}. Prima va accettato il tuo invito a entrare in contatto.',
+    cy: 'Heb eu hychwanegu eto: {{names}}. Rhaid derbyn eich gwahoddiad i gysylltu yn gyntaf.',
+  },
+
   // Buttons
   DONE: { fr: 'TERMINÉ', ja: '完了', ko: '완료', zh_CN: '完成', pt_BR: 'CONCLUIR', it: 'FATTO', cy: 'IAWN' },
   'ADD EMAIL': {

@@ -18,8 +18,7 @@ export function addDocumentMembers(
   if (members.length === 0) return
   const isMap = document.kind === documentKinds.PAPER
   const messageType = isMap ? 'ADD_PAPER_MEMBERS' : 'ADD_PROJECT_BOARD_MEMBERS'
-  const data = { [document.kind.idName]: document.id, members }
-  queueInvites({ messageType, data }, entityManager)
+  queueInvites(document, { messageType, members }, entityManager)
   document.updateLocalLastUpdatedValues(entityManager)
   trackNewMembers(isMap ? 'Paper' : 'Whiteboard', members)
 }

@@ -16,8 +16,8 @@ export function inviteToProject(
   entityManager: EntityManager,
   processedCallback?: ProcessedCallback,
 ): void {
-  const data = { projectId: project.id, members }
-  queueInvites({ messageType: 'ADD_PROJECT_MEMBERS', data, processedCallback }, entityManager)
+  const invitation = { messageType: 'ADD_PROJECT_MEMBERS', members, processedCallback } as const
+  queueInvites(project, invitation, entityManager)
   markAsSeen(entityManager, SEEN)
 }
 

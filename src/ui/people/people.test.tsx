@@ -8,6 +8,7 @@ import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
 import { touch } from '../testing/touch'
+import { Toast } from '../widgets/Toast'
 import type { MemberInvite } from './memberInvites'
 import { ProjectMembersModal } from './ProjectMembersModal'
 import { UserCard, type UserCardProps } from './UserCard'
@@ -168,7 +169,9 @@ describe('adding members to a board', () => {
         { ...shared, userId: null, email: 'eve@x.io', fullname: 'eve' },
       ],
     }
-    expect(queue.mock.calls).toEqual([[{ messageType: 'ADD_PROJECT_MEMBERS', data }]])
+    const processedCallback = expect.any(Function)
+    const message = { messageType: 'ADD_PROJECT_MEMBERS', data, processedCallback }
+    expect(queue.mock.calls).toEqual([[message]])
     const seen = update.mock.calls.map(([{ patches }]) => patches).at(-1)
     expect(seen).toMatchObject([{ value: 'GUIDE_STEP_TASK_BOARD_INVITE' }])
     const details = { count: 3, duringProjectCreation: false }
@@ -188,6 +191,18 @@ describe('adding members to a board', () => {
       data.members.map(({ userId, email }: MemberInvite) => userId ?? email),
     )
     expect(sent).toEqual([['zoe', ...addresses.slice(0, 10)], addresses.slice(10)])
+  })
+
+  test('says who hasn’t come, as those who have left may not', () => {
+    const show = jest.spyOn(Toast, 'show').mockReturnValue()
+    open()
+    tick('Zoe')
+    tick('adam')
+    press('DONE')
+    const joined = { _id: '3', userId: 'zoe', permissionGroup: 'DEFAULT' }
+    act(() => void getBoard()?.set('members', [...members, joined] as never))
+    act(() => queue.mock.calls[0]?.[0].processedCallback(200))
+    expect(show.mock.calls).toEqual([[expect.stringMatching(/^Not added yet: adam\./), 'long']])
   })
 
   test('an address that became a chip under the finger is not saved yet', () => {

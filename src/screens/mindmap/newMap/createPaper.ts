@@ -95,8 +95,8 @@ function invite(
   const processedCallback = markAsPreparing(paper, 'membersLoading', () =>
     i18n.t("Finished adding members to '{{name}}'", { name }),
   )
-  const data = { paperId: paper.id, members }
-  queueInvites({ messageType: 'ADD_PAPER_MEMBERS', data, processedCallback }, entityManager)
+  const invitation = { messageType: 'ADD_PAPER_MEMBERS', members, processedCallback } as const
+  queueInvites(paper, invitation, entityManager)
   markAsSeen(entityManager, SEEN.invitation)
   for (const { userId } of members) {
     const kind = userId ? 'Existing' : 'New'
