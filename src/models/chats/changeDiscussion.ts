@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import { tellOfAbsent } from '../people/tellOfAbsent'
 import type { PickedPerson } from './createDiscussion'
 import type { DiscussionModel } from './DiscussionModel'
 import type { DiscussionAttributes } from './discussionAttributes'
@@ -27,9 +28,14 @@ export function changeDiscussion(
   for (const userId of removedUserIds) builder.removeByObject('members', { userId })
   entityManager.updateEntity({ entity: discussion, patches: builder.getPatches() })
   if (addedPeople.length === 0) return
+  const members = addedPeople.map(toInvite)
   entityManager.queueCustomMessage({
     messageType: 'ADD_DISCUSSION_MEMBERS',
-    data: { discussionId: discussion.id, members: addedPeople.map(toInvite) },
+    data: { discussionId: discussion.id, members },
+    processedCallback(status) {
+      const memberIds = (discussion.get('members') ?? []).map(({ userId }) => userId)
+      if (status === 200) tellOfAbsent(members, memberIds, entityManager)
+    },
   })
 }
 

@@ -6,9 +6,9 @@ import { Tracking } from '../../entities/Tracking'
 import { addCollections } from '../../models/collections'
 import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
+import * as toasts from '../../platform/toasts'
 import { KitProvider } from '../kit/KitProvider'
 import { touch } from '../testing/touch'
-import { Toast } from '../widgets/Toast'
 import type { MemberInvite } from './memberInvites'
 import { ProjectMembersModal } from './ProjectMembersModal'
 import { UserCard, type UserCardProps } from './UserCard'
@@ -194,7 +194,7 @@ describe('adding members to a board', () => {
   })
 
   test('says who hasn’t come, as those who have left may not', () => {
-    const show = jest.spyOn(Toast, 'show').mockReturnValue()
+    const show = jest.spyOn(toasts, 'showToast').mockReturnValue()
     open()
     tick('Zoe')
     tick('adam')

@@ -1,10 +1,9 @@
 import { chunk } from '../../app/chunk'
 import type { CustomMessage } from '../../entities/changes'
 import type { EntityManager } from '../../entities/EntityManager'
-import { i18n } from '../../i18n/i18n'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { tellOfAbsent } from '../../models/people/tellOfAbsent'
 import { INVITED_TOGETHER } from '../../models/people/tellOfTooManyInvitations'
-import { Toast } from '../widgets/Toast'
 import type { MemberInvite } from './memberInvites'
 
 interface Invitation extends Pick<CustomMessage, 'messageType' | 'processedCallback'> {
@@ -29,30 +28,9 @@ export function queueInvites(
       messageType,
       data: { [document.kind.idName]: document.id, members: portion },
       processedCallback(status) {
-        if (status === 200) tellOfAbsent(document, portion, entityManager)
+        if (status === 200) tellOfAbsent(portion, document.getMemberUserIds(), entityManager)
         if (portion === portions.at(-1)) processedCallback?.(status)
       },
     })
   }
-}
-
-/**
- * Whoever has left a document comes back only at the word of somebody whom they have accepted. Their inviter would
- * wait for them in vain.
- */
-function tellOfAbsent(
-  document: DocumentModel,
-  invited: readonly MemberInvite[],
-  entityManager: EntityManager,
-): void {
-  const users = entityManager.getCollection('USER')
-  const members = new Set(document.getMemberUserIds())
-  const names = invited
-    .flatMap(({ userId, email }) => users.get(userId) ?? users.getByEmail(email ?? '') ?? [])
-    .filter(({ id }) => !members.has(id))
-    .map((user) => user.getDisplayName())
-    .join(', ')
-  if (!names) return
-  const text = 'Not added yet: {{names}}. Your contact invite has to be accepted first.'
-  Toast.show(i18n.t(text, { names }), 'long')
 }
