@@ -28,8 +28,9 @@ export function queueInvites(
       messageType,
       data: { [document.kind.idName]: document.id, members: portion },
       processedCallback(status) {
-        if (status === 200) tellOfAbsent(portion, document.getMemberUserIds(), entityManager)
         if (portion === portions.at(-1)) processedCallback?.(status)
+        // Last, since one word on the screen takes the place of the other.
+        if (status === 200) tellOfAbsent(portion, document.getMemberUserIds(), entityManager)
       },
     })
   }
