@@ -22,9 +22,19 @@ export function keepOthersReactions(
   })
 }
 
-/** What the writer, whose list lacked something, has to be told. */
-export const findAmended = (given: readonly Patch[], kept: readonly Patch[]): Patch[] =>
-  kept.filter((patch) => !given.some((each) => isEqual(each, patch)))
+/** What the writer, whose list lacked something, has to be told. One message may bring thousands of patches. */
+export function findAmended(given: readonly Patch[], kept: readonly Patch[]): Patch[] {
+  const texts = new Set(given.map(toText))
+  return kept.filter((patch) => !texts.has(toText(patch)))
+}
+
+/** The same for patches that are equal, whatever the order of their fields. */
+const toText = (patch: Patch): string =>
+  JSON.stringify(patch, (_, value: unknown) =>
+    typeof value === 'object' && value !== null && !Array.isArray(value)
+      ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1)))
+      : value,
+  )
 
 const isOfComment = ({ op, path }: Patch) => op === 'UPDATE' && path === '/comments/_p0/reactions'
 

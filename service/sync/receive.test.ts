@@ -184,3 +184,15 @@ test('bad input changes nothing, and in a batch it stands alone', async () => {
   const { body } = await ellen.call('GET', `/api/v2/tasks/${chairTask}`)
   expect(body.tasks[0]).toMatchObject({ name: 'Good', version: 2 })
 })
+
+test('one message of thousands of patches holds nobody up', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const start = performance.now()
+  const { results } = await ellen.send(
+    update('TASK', chairTask, (patches) => {
+      for (let at = 0; at < 5000; at += 1) patches.update('name', `Chair ${at}`)
+    }),
+  )
+  expect(results).toEqual([200])
+  expect(performance.now() - start).toBeLessThan(5000)
+})
