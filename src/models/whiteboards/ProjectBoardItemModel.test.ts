@@ -1,4 +1,5 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import { textToDraft } from '../../text/richText/rteToDraft'
 import { TaskClient } from '../testing/TaskClient'
 import { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
@@ -117,6 +118,14 @@ test('old notes are shown as text, whatever they hold', () => {
   expect(create(typed).getHtmlNotes()).toBe('Doors: width &lt;b and height')
   expect(create({ description, tinymceNotes: '' }).hasHtmlDescription()).toBe(false)
   expect(create({ description: ' \u200B ' }).hasDescription()).toBe(false)
+})
+
+test.each<[string, Attributes, string]>([
+  ['its styled words', { text: textToDraft('Oak'), plainText: 'Elm' }, 'Oak'],
+  ['its plain ones', { name: 'New Note', plainText: 'Elm' }, 'Elm'],
+  ['what an entry was renamed to', { type: 'list_item', name: 'Oak', plainText: 'Elm' }, 'Oak'],
+])('an item shows %s', (_, attributes, words) => {
+  expect(create(attributes).getShownText()).toBe(words)
 })
 
 test('a vote on an item that had no reactions, and one in another skin tone, are taken back', () => {

@@ -315,10 +315,16 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('plainText')
   }
 
+  /** An entry of a list is renamed; its plain text may still say what it was called before. */
+  getUnstyledText(): string {
+    const [plain, name] = [this.getPlainText(), this.getName()]
+    return (this.getType() === Types.LIST_ITEM ? name || plain : plain) ?? ''
+  }
+
   /** The words that are seen. The plain text comes from the service alone, and late. */
   getShownText(): string {
     const text = this.get('text')
-    if (!text) return this.getPlainText() ?? ''
+    if (!text) return this.getUnstyledText()
     return isDraftContent(text) ? getWords(text) : ''
   }
 

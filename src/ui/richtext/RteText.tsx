@@ -28,10 +28,8 @@ const NO_SHADOW = {
 /** The text of a whiteboard item, with its styles. */
 export function RteText({ item, style, numberOfLines, height }: RteTextProps) {
   useForceRender(item, 'change:text change:plainText change:name')
-  const [plain, name] = [item.get('plainText'), item.get('name')]
-  // An entry of a list is renamed; its plain text may still say what it was called before.
-  const words = item.getType() === 'list_item' ? name || plain : plain || name
-  const runs = draftToRte(cutContent(item.get('text')), cutContent(words || ''))
+  const words = item.getUnstyledText() || item.getName() || ''
+  const runs = draftToRte(cutContent(item.get('text')), cutContent(words))
   const fit: LineFit = height === undefined ? { numberOfLines } : fitLines(runs, height)
   return (
     <Text style={[LINES, style, fit.style]} numberOfLines={fit.numberOfLines} ellipsizeMode="tail">
