@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { documentId } from '../../service/demo/documents'
+import { getOverlap } from '../../src/models/whiteboards/findDropTarget'
 import type { ProjectBoardItemModel } from '../../src/models/whiteboards/ProjectBoardItemModel'
 import { compareCopies, findOddItems } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
@@ -81,20 +82,24 @@ export const sharedWhiteboard: Scenarios = {
     tablet.openBoard(getBoardId(tablet))
     await settle(world)
     const ids = ['a', 'b', 'c']
-    const kinds = ['note', 'note', 'list'] as const
+    // As below something that was there already: they begin in one line.
+    const kinds = [
+      ['note', 500],
+      ['text', 450],
+      ['list', 493],
+    ] as const
     for (const [place, client] of [ellen, priya, tablet].entries()) {
-      const values = { _id: ids[place], projectBoardId, middle: { x: 9000, y: 500 } }
-      client.app.createItem(kinds[place] ?? 'note', values, getStore(client))
+      const [kind, y] = kinds[place] ?? kinds[0]
+      const values = { _id: ids[place], projectBoardId, middle: { x: 9000, y } }
+      client.app.createItem(kind, values, getStore(client))
     }
     await settle(world)
     for (const client of world.clients) {
       assert.deepEqual(await compareCopies(client, [getBoardId(client)]), [])
-      const middles = ids.map((id) => {
-        const { position, width, height } = find(client, id).attributes
-        const [x, y] = [Number(position?.x), Number(position?.y)]
-        return JSON.stringify([x + Number(width) / 2, y + Number(height) / 2].map(Math.round))
-      })
-      assert.equal(new Set(middles).size, ids.length)
+      const boxes = ids.map((id) => find(client, id).getBounds(getStore(client)))
+      for (const [at, box] of boxes.entries()) {
+        assert.ok(boxes.slice(at + 1).every((other) => getOverlap(box, other) === 0))
+      }
     }
   },
 }

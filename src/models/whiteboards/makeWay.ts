@@ -5,7 +5,7 @@ import { createLayout, listBoxes } from './createLayout'
 import { moveItem } from './dropItem'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import { placeNewItem } from './placeNewItem'
-import { getBounds, getCenter } from './whiteboardGeometry'
+import { getBounds } from './whiteboardGeometry'
 
 /** Whether the user has just put it where it is, and the service may not know yet. */
 function isBeingPlaced(
@@ -19,10 +19,19 @@ function isBeingPlaced(
   )
 }
 
-/** As two kinds of items have that were added in one place, but for what rounding does. */
-function haveSameMiddle(one: Bounds, other: Bounds): boolean {
-  const [a, b] = [getCenter(one), getCenter(other)]
-  return Math.abs(a.x - b.x) <= 1 && Math.abs(a.y - b.y) <= 1
+/**
+ * Two kinds of items that were added in one place have the same middle. Where that was taken already, both were
+ * put right beside the same neighbour: they begin or end in one line. Rounding may part them a little.
+ */
+function haveSamePlace(one: Bounds, other: Bounds): boolean {
+  const isAligned = (start: number, length: number, otherStart: number, otherLength: number) =>
+    [0, 0.5, 1].some(
+      (part) => Math.abs(start + part * length - otherStart - part * otherLength) <= 1,
+    )
+  return (
+    isAligned(one.x, one.width, other.x, other.width) &&
+    isAligned(one.y, one.height, other.y, other.height)
+  )
 }
 
 /**
@@ -41,7 +50,7 @@ export function makeWay(arrived: ProjectBoardItemModel, entityManager: EntityMan
     item.getType() !== 'arrow' &&
     item.getParentId() === arrived.getParentId() &&
     isBeingPlaced(item, entityManager) &&
-    haveSameMiddle(getBounds(item, entityManager), place)
+    haveSamePlace(getBounds(item, entityManager), place)
   const own = items.models.find(isHidden)
   // The entries of a list or a collection stand in its order, wherever they are said to be.
   const box = own && listBoxes(createLayout(items.models, entityManager)).find(isOf(own))
