@@ -279,8 +279,8 @@ export class SimulatedClient {
   }
 
   /**
-   * What the cards of reminders do: they fetch the task where the device lacks it. Other notifications follow a
-   * change of the task, which has brought it.
+   * What the cards of reminders do: they fetch the task where the device still lacks it, as when the network failed
+   * just after the reminder had come.
    */
   openReminders(): void {
     const { entityManager } = this

@@ -63,10 +63,7 @@ export const together: Scenarios = {
     assert.deepEqual([ellen, tablet].map(getReminders), [0, 0])
     await world.time.pass(62_000)
     assert.deepEqual([ellen, tablet].map(getReminders), [1, 1])
-    // The tablet hasn't opened the board: the task comes when the card is shown.
-    assert.equal(tablet.entityManager?.getCollection('TASK').get(attributes.taskId), undefined)
-    tablet.openReminders()
-    await settle(world)
+    // The tablet hasn't opened the board, and may have no network when the card is pressed.
     assert.deepEqual(await compareCopies(tablet, []), [])
   },
 

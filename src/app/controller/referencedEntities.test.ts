@@ -72,6 +72,16 @@ test('tasks that waiting messages need are asked for together, and none twice', 
   expect(await receive(rename('gone1'))).toEqual([['first', 'gone1'], [expect.anything()]])
 })
 
+test('a reminder brings its task along, to be opened without a network', async () => {
+  const attributes = (type: string) => ({ _id: type, type, data: { taskId: `of ${type}` } })
+  const notify = (type: string) => ({
+    ...change('NOTIFICATION', type),
+    type: 'CREATE_ENTITY',
+    data: { type: 'NOTIFICATION', attributes: attributes(type) },
+  })
+  expect(await receive(notify('REMINDER'), notify('TASK'))).toEqual([['of REMINDER'], []])
+})
+
 test.each([
   ['of a board that is not open', 'TASK', 'inClosed', [update('/groupId', 'new')], ['new']],
   [

@@ -33,6 +33,19 @@ export function onNotificationChangeDismissed(
   removeShownNotification(notification.id)
 }
 
+/**
+ * All other news of a task come with a change of it, which brings the task along. Its board may never have been
+ * opened here, and whoever is reminded may read it without a network.
+ */
+export function fetchReminded(
+  { entityManager }: Controller,
+  notification: NotificationModel,
+): void {
+  const { taskId: id } = notification.get('data')
+  if (!id || !notification.isTypeReminder()) return
+  entityManager?.retrieveEntity({ type: 'TASK', id, skipDefaultErrorHandling: true, success() {} })
+}
+
 /** Another device has dismissed one that isn't held here. It was counted all the same. */
 export function onDismissUnheld(controller: Controller, patches: readonly Patch[]): void {
   if (findAttributePatch(patches, 'dismissed')?.value !== true) return
