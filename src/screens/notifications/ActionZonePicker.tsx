@@ -10,6 +10,7 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { Menu } from '../../ui/kit/Menu'
+import { tellChoice } from '../../ui/kit/press/tellChoice'
 import { appNavigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { radius, space } from '../../ui/kit/tokens'
@@ -35,7 +36,7 @@ export function ActionZonePicker({ task }: { task: TaskModel }) {
     <Touchable
       role="combobox"
       label={t('My Planner')}
-      aria-valuetext={getLabel(zone)}
+      {...tellChoice(getLabel(zone))}
       aria-expanded={isOpen}
       onPress={() => setIsOpen(true)}
       hitSlop={9}

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text } from 'react-native'
 import { useOpenWhile } from './layers/useOpenWhile'
 import { MaterialIcon } from './MaterialIcon'
 import { Menu } from './Menu'
+import { tellChoice } from './press/tellChoice'
 import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -68,7 +69,7 @@ export function Dropdown<Value, Entry extends DropdownEntry<Value>>({
       role="combobox"
       label={label}
       aria-expanded={isOpen}
-      aria-valuetext={chosen?.label}
+      {...tellChoice(chosen?.label)}
       aria-busy={loading}
       disabled={disabled || loading}
       onPress={() => setIsOpen(true)}

@@ -3,6 +3,7 @@ import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { Menu } from '../../../ui/kit/Menu'
 import { MenuItem } from '../../../ui/kit/MenuItem'
+import { tellChoice } from '../../../ui/kit/press/tellChoice'
 import { rowStyles } from '../../../ui/kit/rowStyles'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'
@@ -40,7 +41,7 @@ export function ValueMenu<Value extends string | number>({
     <Touchable
       role="combobox"
       label={label}
-      aria-valuetext={text}
+      {...tellChoice(text)}
       aria-expanded={isOpen}
       disabled={disabled}
       onPress={() => setIsOpen(true)}
