@@ -100,11 +100,15 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     assert.equal(await html(), list)
   }
 
-  // Words take the place of the second line and the third, also of an empty one.
+  // Words take the place of the second line and of what the third begins with, also of an empty line.
   for (const [written, wanted] of [
     ['<ul><li>a</li><li>b</li><li>c</li></ul>', '<ul><li>a</li><li>new</li></ul>'],
     ['<ul><li>a</li><li><br></li><li>c</li></ul>', '<ul><li>a</li><li>new</li></ul>'],
     ['<p>a</p><p>b</p><ul><li>c</li><li>d</li></ul>', '<p>a</p><p>new</p><ul><li>d</li></ul>'],
+    [
+      '<ul><li>a</li><li>b</li></ul><p>c<b>d</b> e</p>',
+      '<ul><li>a</li><li>new<b>d</b> e</li></ul>',
+    ],
   ] as const) {
     await frame.$eval(
       '.notes',

@@ -1,6 +1,6 @@
 import { isBlank } from './isBlank'
 import { create } from './parts'
-import { findReplaced, type WritingPlace } from './selection'
+import { findReplaced, findSelected, type WritingPlace } from './selection'
 
 const BLOCKS =
   'address, blockquote, dd, div, dl, dt, h1, h2, h3, h4, h5, h6, li, ol, p, pre, table, td, th, ul'
@@ -11,7 +11,7 @@ const BLOCKS =
  */
 export function joinBlocks(notes: HTMLElement, place: WritingPlace): void {
   notes.addEventListener('beforeinput', (event) => {
-    const range = event.cancelable ? findReplaced(event) : undefined
+    const range = event.cancelable && (findSelectedItems(event) ?? findReplaced(event))
     const joined = range && findJoined(range)
     if (!joined) return
     const { first, last } = joined
@@ -23,12 +23,21 @@ export function joinBlocks(notes: HTMLElement, place: WritingPlace): void {
     if (isWhole && first.contains(last)) return
     if (!isWhole || !getSelection()?.isCollapsed) {
       before.collapse(false)
-      bringRest(event, findRest(last, range), before, place)
+      // An item that goes as a whole would take the place along.
+      const words = isWhole && first.matches('li') ? findWords(first, range) : before
+      bringRest(event, findRest(last, range), words, place)
     } else if (isBlank(first) && /backward$/i.test(event.inputType)) {
       event.preventDefault()
       deleteEmptyLine(before, range, place)
     }
   })
+}
+
+/** Of items that are selected as a whole, the event names the list instead. */
+function findSelectedItems(event: InputEvent): Range | undefined {
+  const selected = findSelected(event)
+  const isFromItem = selected && findAround(selected.startContainer, BLOCKS)?.matches('li')
+  return isFromItem ? selected.cloneRange() : undefined
 }
 
 /** It leaves the next block as it is, but only when it is deleted from its own side. */
@@ -55,8 +64,15 @@ function findJoined({ startContainer, endContainer }: AbstractRange) {
   return cell === lastCell ? { first, last } : null
 }
 
+/** What of a range stands in its first block. */
+const findWords = (first: HTMLElement, { startContainer, startOffset }: AbstractRange): Range =>
+  findRest(first, { endContainer: startContainer, endOffset: startOffset })
+
 /** What stands behind a range in its last block. */
-export function findRest(last: HTMLElement, { endContainer, endOffset }: AbstractRange): Range {
+export function findRest(
+  last: HTMLElement,
+  { endContainer, endOffset }: Pick<Range, 'endContainer' | 'endOffset'>,
+): Range {
   const rest = document.createRange()
   rest.selectNodeContents(last)
   const inner = [...last.children].find((child) => child.matches(BLOCKS))
@@ -65,7 +81,7 @@ export function findRest(last: HTMLElement, { endContainer, endOffset }: Abstrac
   return rest
 }
 
-/** Puts it behind the caret, in place of all between them. */
+/** Puts it behind the caret, or the words that are replaced there, in place of all between them. */
 function bringRest(event: InputEvent, rest: Range, caret: Range, place: WritingPlace): void {
   const content = create('div', '', rest.cloneContents())
   const item = place.find('li')
@@ -78,10 +94,11 @@ function bringRest(event: InputEvent, rest: Range, caret: Range, place: WritingP
   const link = getSelection()?.isCollapsed && findAround(caret.startContainer, 'a')
   // Else it would become a part of the link.
   if (link) rest.setStartAfter(link)
-  else rest.setStart(caret.startContainer, caret.startOffset)
+  else rest.setStart(caret.endContainer, caret.endOffset)
   place.moveTo(rest)
   document.execCommand('insertHTML', false, content.innerHTML)
   place.moveTo(caret)
+  if (event.defaultPrevented && !caret.collapsed) document.execCommand('delete')
   // Nothing is selected any more.
   event.stopImmediatePropagation()
 }
