@@ -40,6 +40,8 @@ test('a link to a task opens it over the home screen', async () => {
 test('a link waits for the sign-in, and new windows need none', async () => {
   const first = await app.openPage({ path })
   await first.getByRole('button', { name: 'Log In' }).click()
+  // As phones do, where somebody goes to read their mail.
+  await first.reload()
   await first.getByRole('button', { name: 'LOG IN WITH EMAIL' }).click()
   await first.getByLabel('Email Address').fill(demoLogin.email)
   await first.getByLabel('Password').fill(demoLogin.password)

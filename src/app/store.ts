@@ -20,7 +20,7 @@ interface StoreDatabase {
 
 /** Logging out forgets everything else. */
 const KEPT_KEYS =
-  /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|tokenService|askedForLastingStorage|migration\.complete|draft:.+)$/
+  /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|tokenService|askedForLastingStorage|linkForUser|migration\.complete|draft:.+)$/
 
 /** Notes that are being written come here whole at each pause. */
 const MAX_WASTE = 1_000_000

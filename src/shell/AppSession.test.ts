@@ -248,20 +248,28 @@ describe('links', () => {
   })
 
   test.each([
-    ['launched the app', true],
-    ['reached the running app', false],
-  ])('a private one that %s waits for the sign-in, then opens', async (_, isLaunch) => {
+    ['launched the app', true, 0, ['App', 'Home', 'Task']],
+    ['reached the running app', false, 0, ['App', 'Home', 'Task']],
+    // A browser has let go of the page while a mail was read.
+    ['came before the app was started anew', false, 1, ['App', 'Home', 'Task']],
+    ['came days ago', false, 48, ['App', 'Invite']],
+  ])('a private one that %s waits for the sign-in, then opens', async (_, isLaunch, hours, end) => {
     const { device } = prepare({ seenInfoMessages: [] })
     const link = 'https://app.tovra.test/tasks/T1'
     launch = isLaunch ? { url: link } : {}
-    const app = await device.start()
+    let app = await device.start()
     if (!isLaunch) session.handleUrl(link)
+    if (hours > 0) {
+      await pass(100)
+      app = await device.start()
+      jest.setSystemTime(Date.now() + hours * 3_600_000)
+    }
     session.handleUrl('tovra://tovra/auth/login')
     session.handleUrl('fb123://authorize?code=theirs')
     expect(shown()).toEqual(['Auth', 'Onboarding', 'Login'])
     app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
     await pass(3000)
-    expect(shown()).toEqual(['App', 'Home', 'Task'])
+    expect(shown()).toEqual(end)
   })
 
   test('one that comes while a sign-in ends is followed after it', async () => {

@@ -24,6 +24,7 @@ import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
 import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
 import { hideLeftMessage } from './hideLeftMessage'
+import { linkForUser } from './linkForUser'
 import type { RootNavigator } from './navigation/RootNavigator'
 import { noteOpenDocuments } from './noteOpenDocuments'
 import { PresenceHeartbeat } from './PresenceHeartbeat'
@@ -61,8 +62,6 @@ export class AppSession extends Events {
   private showOnboardingOverrides: readonly string[] = []
   /** The newest link, until it is clear who is signed in. */
   private waitingUrl: string | null = null
-  /** A link that was followed without a sign-in, and leads somewhere only with one. */
-  private urlForUser: string | null = null
   private readonly heartbeat = new PresenceHeartbeat(() => this.updateUserLastActiveAt())
   readonly firstScreen = new FirstScreen(this)
 
@@ -78,9 +77,7 @@ export class AppSession extends Events {
     this.listenTo(EventBus, 'loggingOut', this.onLoggingOut)
     this.listenTo(EventBus, 'loggedOut', this.onLoggedOut)
     this.listenTo(EventBus, 'em:user:set', this.onLoggedIn)
-    this.listenTo(EventBus, 'openAfterSignIn', (url: string) => {
-      this.urlForUser = url
-    })
+    this.listenTo(EventBus, 'openAfterSignIn', linkForUser.keep)
     this.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
     this.listenTo(EventBus, 'app:network', this.onNetworkChange)
     registerNavigationGetter(() => (this.state.user && this.navigator ? this.pushNavigation : null))
@@ -290,16 +287,18 @@ export class AppSession extends Events {
     } catch {
       return false
     }
-    if (!isSignInLink(url)) this.urlForUser = this.state.user ? null : url
+    if (isSignInLink(url)) return true
+    if (this.state.user) linkForUser.take()
+    else linkForUser.keep(url)
     return true
   }
 
   private takeUrlForUser(): void {
     const { user } = this.state
     if (!user || hasUnfinishedStep(user)) return
+    const url = linkForUser.take()
     // A visitor has been let in by the link.
-    if (!user.isAnonUser()) this.waitingUrl ??= this.urlForUser
-    this.urlForUser = null
+    if (!user.isAnonUser()) this.waitingUrl ??= url
   }
 
   /** While the app starts, and while a sign-in begins or ends, nobody can say whose link it is. */

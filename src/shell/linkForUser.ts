@@ -1,0 +1,29 @@
+import { Store } from '../app/store'
+
+interface Kept {
+  url: string
+  at: number
+}
+
+const KEY = 'linkForUser'
+
+/** Later nobody expects any more that the sign-in leads there. */
+const LONGEST_WAIT = 24 * 60 * 60 * 1000
+
+/**
+ * A link that was followed without a sign-in, and leads somewhere only with one. It is stored, since a browser may let
+ * go of the page while somebody reads the mail that confirms their address, or signs in at another service.
+ */
+export const linkForUser = {
+  keep(url: string): void {
+    Store.set(KEY, { url, at: Date.now() } satisfies Kept)
+  },
+
+  /** Gives it once. */
+  take(): string | null {
+    const kept = Store.read<Kept>(KEY)
+    if (!kept) return null
+    Store.set(KEY, null)
+    return Date.now() - kept.at < LONGEST_WAIT ? kept.url : null
+  },
+}
