@@ -54,7 +54,7 @@ export function ProjectWorkflowGroupList({
   }
   const groupIds = useShownGroup({ board, repository, groupId, onUpdateGroupId: noteShown })
   const { isShown: hasGuide } = useGuide(SEEN_WORKFLOW_ONBOARDING_KEY)
-  useSwipeHint(groupIds.length > 1 && !hasGuide && !hasOwnKeyboard())
+  useSwipeHint(groupIds.length > 1 && !hasGuide && !hasOwnKeyboard(), navigation)
 
   const openTask = ({ task }: BoardRow) => {
     if (!task) return
@@ -107,14 +107,15 @@ function useWorkflowBoard(
 const HINT_KEY = 'shownGroupPagerToast'
 
 /** Tells fingers, once for each start of the app, how to get to the other columns. */
-function useSwipeHint(isWanted: boolean): void {
+function useSwipeHint(isWanted: boolean, navigation: ScreenNavigation): void {
   const { t } = useTranslation()
   useEffect(() => {
     if (!isWanted) return
     Store.get(HINT_KEY, (isShown) => {
-      if (isShown === true) return
+      // A link may have opened the board below its details.
+      if (isShown === true || !navigation.isFocused()) return
       Toast.show(t('Swipe left and right between groups'))
       Store.set(HINT_KEY, true)
     })
-  }, [isWanted, t])
+  }, [isWanted, navigation, t])
 }
