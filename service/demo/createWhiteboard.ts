@@ -1,3 +1,5 @@
+import type { ProjectBoardItemType } from '../../src/models/whiteboards/whiteboardItemAttributes'
+import { onlySeen } from '../../src/models/whiteboards/whiteboardItemKinds'
 import type { BoardItemRecord } from '../entities/records'
 import { getPictureUrl } from '../pictures/getPicture'
 import { type CommentRow, createComments, createReactions } from './comments'
@@ -8,7 +10,7 @@ import type { PersonKey } from './team'
 
 export interface ItemRow {
   key: string
-  type: string
+  type: ProjectBoardItemType
   text?: string
   /** Of the whole text, as clients name them. */
   styles?: string[]
@@ -31,7 +33,8 @@ export interface WhiteboardRow extends DocumentRow {
   items: ItemRow[]
 }
 
-const sizes: Record<string, [width: number, height: number]> = {
+/** Null for kinds whose rows each have a size of their own, or none. */
+const sizes: Readonly<Record<ProjectBoardItemType, [width: number, height: number] | null>> = {
   note: [180, 180],
   text: [260, 60],
   list: [260, 220],
@@ -43,6 +46,7 @@ const sizes: Record<string, [width: number, height: number]> = {
   project: [272, 174],
   paper: [272, 174],
   project_board: [272, 174],
+  ...onlySeen,
 }
 
 /** Their picture is what somebody drew with the app. */

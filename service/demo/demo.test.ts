@@ -3,7 +3,9 @@ import { TestClient as Device } from '../../src/entities/testing/TestClient'
 import { i18n } from '../../src/i18n/i18n'
 import { NotificationModel } from '../../src/models/notifications/NotificationModel'
 import { TaskFeedItemModel } from '../../src/models/tasks/TaskFeedItemModel'
+import { taskFields } from '../../src/models/tasks/taskAttributes'
 import { TaskFeedItemText } from '../../src/models/tasks/taskFeedTexts/TaskFeedItemText'
+import { Types as ItemTypes } from '../../src/models/whiteboards/whiteboardItemAttributes'
 import { newcomerLogin } from '../demoLogin'
 import { payloadKeys } from '../entities/catalogue'
 import type { EntityRecord } from '../entities/records'
@@ -11,6 +13,7 @@ import { TestClient } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 import { documentId } from './documents'
 import { taskId } from './taskId'
+import { springCatalogue } from './whiteboards/springCatalogue'
 
 const service = testService()
 
@@ -66,6 +69,16 @@ test('the app takes every record of the demo team, and each finds what it names'
   }
 })
 
+test('tasks show whatever a task can have', async () => {
+  const { tasks = [] } = await loadAll()
+  const isSame = (name: string) =>
+    new Set(tasks.map((task) => JSON.stringify(task[name] ?? null))).size === 1
+  const unseen = ['version', 'deleted', 'deletedBy', 'deletedAt', 'notes', 'position', 'dirty']
+  const byUse = ['congratsSeen', 'userIdEditingTinymceNotes']
+  // What else stands here is new, and needs a `TaskRow` that has it.
+  expect(Object.keys(taskFields).filter(isSame).sort()).toEqual([...unseen, ...byUse].sort())
+})
+
 test('the demo user has a notification of every kind, and a sentence for each', async () => {
   const { notifications = [] } = await loadAll()
   const types = new Set(notifications.map(({ type }) => type))
@@ -101,6 +114,11 @@ test('histories hold every kind of entry, with all that its sentence names', asy
     if (item.isComment()) expect(item.getText(i18n.t)).toMatch(/./)
     else expect(sentence).toMatch(/^(?!.*(undefined|null|\{\{|><\/(value|entity))).+\.$/)
   }
+})
+
+test('a whiteboard holds an item of every kind', () => {
+  const types = new Set(springCatalogue.items.map(({ type }) => type))
+  expect(Object.values(ItemTypes).filter((type) => !types.has(type))).toEqual([])
 })
 
 test('all pictures and files of the demo data open', async () => {

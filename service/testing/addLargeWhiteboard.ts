@@ -5,7 +5,7 @@ import { Demo } from '../demo/Demo'
 /** Between the left edges of two items, and between their upper ones. */
 const STEP = 300
 
-const KINDS = ['note', 'note', 'text', 'note', 'list']
+const KINDS = ['note', 'note', 'text', 'note', 'list'] as const
 
 export const getLargeWhiteboardName = (count: number): string => `Board of ${count}`
 

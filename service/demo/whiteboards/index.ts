@@ -43,13 +43,15 @@ export const whiteboards: WhiteboardRow[] = [
       note('chair', 'The reading chair', 270, 90, GREEN, 'left'),
       note('books', 'Ask the bookshop\nfor a pile of books', 500, 90, PINK, 'left'),
       { key: 'shopping', type: 'list', text: 'To buy', x: 40, y: 290, parent: 'left' },
-      ...['Dimmer', 'Wool blanket', 'Two plants that survive anything'].map((text, at) => ({
-        key: `buy ${at}`,
-        type: 'list_item',
-        text,
-        parent: 'shopping',
-        more: { listPosition: at + 1, layer: 1 },
-      })),
+      ...['Dimmer', 'Wool blanket', 'Two plants that survive anything'].map(
+        (text, at): ItemRow => ({
+          key: `buy ${at}`,
+          type: 'list_item',
+          text,
+          parent: 'shopping',
+          more: { listPosition: at + 1, layer: 1 },
+        }),
+      ),
       note('door', 'Door handle\nmade of oak', 860, 150, BLUE),
       note('hours', 'Opening hours large enough to read', 860, 380, BLUE),
       arrow('arrow', 'door', 'hours'),
