@@ -5,6 +5,7 @@ import type { Point } from '../attributeTypes'
 import type { CanvasNode } from './createLayout'
 import {
   getItemBoxShape,
+  getItemFill,
   getItemHeight,
   getItemName,
   getItemStrokeColour,
@@ -49,6 +50,7 @@ export function getFirstAttributes(
     createdAt: ServerTime.timestamp(),
     createdBy: user?.id,
     stroke: getItemStrokeColour(type),
+    fill: getItemFill(type),
     boxShape: getItemBoxShape(type),
     name: getItemName(type),
     text: getItemText(type),

@@ -13,16 +13,20 @@ interface Defaults {
   height: number
   name?: TextKey
   text?: TextKey
-  stroke?: string
+  /** Notes have it for their ground, texts for their letters, all others for their edge. */
+  stroke: string | undefined
+  /** The ground of whatever isn't a note: white without one. */
+  fill: string | undefined
   boxShape?: BoxShape
 }
 
 const theme = BoardColours.defaultItemTheme.stroke
 
-const CARD: Defaults = { width: 272, height: 174 }
-const FILE: Defaults = { width: 146, height: 198 }
+const PLAIN = { stroke: undefined, fill: undefined }
+const CARD: Defaults = { ...PLAIN, width: 272, height: 174 }
+const FILE: Defaults = { ...PLAIN, width: 146, height: 198 }
 
-const OTHER: Defaults = { width: 200, height: 200 }
+const OTHER: Defaults = { ...PLAIN, width: 200, height: 200 }
 
 /** What a new item begins with. */
 const defaults: Readonly<Record<Type, Defaults>> = {
@@ -32,6 +36,7 @@ const defaults: Readonly<Record<Type, Defaults>> = {
     name: 'New Note',
     text: 'New Note',
     stroke: theme,
+    fill: undefined,
     boxShape: 'rounded',
   },
   text: {
@@ -40,14 +45,23 @@ const defaults: Readonly<Record<Type, Defaults>> = {
     name: 'New Text',
     text: 'Enter text to add',
     stroke: BoardColours.defaultTextStroke,
+    fill: undefined,
   },
-  list: { width: 200, height: 165, name: 'New List', text: 'New List', stroke: theme },
+  list: {
+    width: 200,
+    height: 165,
+    name: 'New List',
+    text: 'New List',
+    stroke: theme,
+    fill: undefined,
+  },
   section: {
     width: 370,
     height: 300,
     name: 'New Section',
     text: 'New Section',
     stroke: theme,
+    fill: undefined,
     boxShape: 'rounded',
   },
   flowchart: { ...CARD, name: 'New Flowchart' },
@@ -56,7 +70,7 @@ const defaults: Readonly<Record<Type, Defaults>> = {
   project_board: CARD,
   link: FILE,
   attachment: FILE,
-  image: { width: 300, height: 200 },
+  image: { ...PLAIN, width: 300, height: 200 },
   list_item: OTHER,
   annotation: OTHER,
   shape: OTHER,
@@ -74,6 +88,7 @@ export const getItemName = (type: Type): string | undefined => translate(getDefa
 export const getItemWidth = (type: Type): number => getDefaults(type).width
 export const getItemHeight = (type: Type): number => getDefaults(type).height
 export const getItemStrokeColour = (type: Type): string | undefined => getDefaults(type).stroke
+export const getItemFill = (type: Type): string | undefined => getDefaults(type).fill
 export const getItemBoxShape = (type: Type): BoxShape | undefined => getDefaults(type).boxShape
 
 /** What a new item says. */
