@@ -3,6 +3,7 @@ import type { Done } from '../../../src/api/types'
 import { entityXml } from '../../../src/i18n/entityXml'
 import type { ReactionRecord } from '../../../src/models/attributeTypes'
 import type { TaskFeedItemModel } from '../../../src/models/tasks/TaskFeedItemModel'
+import type { Types } from '../../../src/models/tasks/taskFeedItemAttributes'
 import { store } from '../emoji/feed'
 
 /** Nobody has the entities that the store lacks. */
@@ -59,45 +60,61 @@ const picture = (colour: string) =>
 const from = (oldValue: unknown, value: unknown) => ({ oldValue, value })
 const fair = { notes: 'Design fair' }
 
-/** One of each kind, with what the service tells of them. */
-const kinds: [type: string, data?: object][] = [
-  ['CREATE'],
-  ['UPDATE_NAME', from('Order oak', 'Order oak for the first thirty tables')],
-  ['UPDATE_GROUP_ID', { groupEntityXml: category('To buy') }],
-  [
-    'UPDATE_GROUP_ID',
+/** About a board, or shown by examples of their own. */
+type Elsewhere =
+  | 'PROJECT_CREATE'
+  | 'GROUP_CREATE'
+  | 'GROUP_UPDATE_NAME'
+  | 'UPDATE_MEMBER_ADD'
+  | 'UPDATE_MEMBER_REMOVE'
+  | 'UPDATE_COMMENTS_ADD'
+  | 'UPDATE_COVER_IMAGE'
+
+/** Every kind of a task's entries, with what the service tells of them. */
+const examples: Record<Exclude<keyof typeof Types, Elsewhere>, object[]> = {
+  CREATE: [{}],
+  UPDATE_NAME: [from('Order oak', 'Order oak for the first thirty tables')],
+  UPDATE_GROUP_ID: [
+    { groupEntityXml: category('To buy') },
     { previousGroupEntityXml: category('To buy'), groupEntityXml: category('Ordered') },
+    { previousGroupEntityXml: category('Ordered') },
   ],
-  ['UPDATE_GROUP_ID', { previousGroupEntityXml: category('Ordered') }],
-  ['UPDATE_PROJECT_ID', from('garden', 'board')],
-  ['UPDATE_PROJECT_ID_SOURCE', from('unknown', 'board')],
-  ['UPDATE_START_AT', { startAtText: monday }],
-  ['UPDATE_DUE_AT', { oldDueAtText: monday, dueAtText: friday }],
-  ['UPDATE_DUE_AT', { oldDueAtText: friday }],
-  ['UPDATE_IMPORTANCE', from('NORMAL', 'VHIGH')],
-  ['UPDATE_URGENCY', from('HIGH', 'NORMAL')],
-  ['UPDATE_SIZE', from('MEDIUM', 'LARGE')],
-  ['UPDATE_PERCENT_COMPLETE', from(20, 60)],
-  ['UPDATE_NOTES'],
-  ['UPDATE_TAGS_ADD', { value: 'wood & <steel>' }],
-  ['UPDATE_TAGS_REMOVE', { value: 'wood & <steel>' }],
-  ['UPDATE_ASSIGNED_ADD', { userEntityXml }],
-  ['UPDATE_ASSIGNED_REMOVE', { userEntityXml: ownEntityXml }],
-  ['UPDATE_SUBTASKS_ADD', { value: { name: 'Ask for three offers' } }],
-  ['UPDATE_SUBTASKS_UPDATE_NAME', from('Ask for three offers', 'Ask for four offers')],
-  ['UPDATE_SUBTASKS_UPDATE_STATUS', { value: 'COMPLETED', name: 'Ask for four offers' }],
-  ['UPDATE_SUBTASKS_UPDATE_STATUS', { value: 'NOT_STARTED', name: 'Ask for four offers' }],
-  ['UPDATE_SUBTASKS_REMOVE', { value: { name: 'Ask for four offers' } }],
-  ['DEPENDENCY_CREATE', { predecessorTaskId: 'oak', successorTaskId: 'legs' }],
-  ['UPDATE_ACTION_ZONE', { ...from(null, 'NOW'), userEntityXml }],
-  ['UPDATE_ACTION_ZONE', { ...from('NOW', 'LATER'), userEntityXml }],
-  ['UPDATE_ACTION_ZONE_REMOVE', { userEntityXml }],
-  ['UPDATE_IMPORTANT_DATE_ADD', { value: fair, date: monday }],
-  ['UPDATE_IMPORTANT_DATE_UPDATE_DATE', { value: fair, oldDate: monday, date: friday }],
-  ['UPDATE_IMPORTANT_DATE_UPDATE_NOTES', from(fair, { notes: 'Design fair, hall 4' })],
-  ['UPDATE_IMPORTANT_DATE_REMOVE', { value: fair, date: friday }],
-  ['UPDATE_STATUS', from('NOT_STARTED', 'IN_PROGRESS')],
-]
+  UPDATE_PROJECT_ID: [from('garden', 'board')],
+  UPDATE_PROJECT_ID_SOURCE: [from('unknown', 'board')],
+  UPDATE_START_AT: [{ startAtText: monday }],
+  UPDATE_DUE_AT: [{ oldDueAtText: monday, dueAtText: friday }, { oldDueAtText: friday }],
+  UPDATE_IMPORTANCE: [from('NORMAL', 'VHIGH')],
+  UPDATE_URGENCY: [from('HIGH', 'NORMAL')],
+  UPDATE_SIZE: [from('MEDIUM', 'LARGE')],
+  UPDATE_PERCENT_COMPLETE: [from(20, 60)],
+  UPDATE_NOTES: [{}],
+  UPDATE_TAGS_ADD: [{ value: 'wood & <steel>' }],
+  UPDATE_TAGS_REMOVE: [{ value: 'wood & <steel>' }],
+  UPDATE_ASSIGNED_ADD: [{ userEntityXml }],
+  UPDATE_ASSIGNED_REMOVE: [{ userEntityXml: ownEntityXml }],
+  UPDATE_SUBTASKS_ADD: [{ value: { name: 'Ask for three offers' } }],
+  UPDATE_SUBTASKS_UPDATE_NAME: [from('Ask for three offers', 'Ask for four offers')],
+  UPDATE_SUBTASKS_UPDATE_STATUS: [
+    { value: 'COMPLETED', name: 'Ask for four offers' },
+    { value: 'NOT_STARTED', name: 'Ask for four offers' },
+  ],
+  UPDATE_SUBTASKS_REMOVE: [{ value: { name: 'Ask for four offers' } }],
+  DEPENDENCY_CREATE: [{ predecessorTaskId: 'oak', successorTaskId: 'legs' }],
+  UPDATE_ACTION_ZONE: [
+    { ...from(null, 'NOW'), userEntityXml },
+    { ...from('NOW', 'LATER'), userEntityXml },
+  ],
+  UPDATE_ACTION_ZONE_REMOVE: [{ userEntityXml }],
+  UPDATE_IMPORTANT_DATE_ADD: [{ value: fair, date: monday }],
+  UPDATE_IMPORTANT_DATE_UPDATE_DATE: [{ value: fair, oldDate: monday, date: friday }],
+  UPDATE_IMPORTANT_DATE_UPDATE_NOTES: [from(fair, { notes: 'Design fair, hall 4' })],
+  UPDATE_IMPORTANT_DATE_REMOVE: [{ value: fair, date: friday }],
+  UPDATE_STATUS: [from('NOT_STARTED', 'IN_PROGRESS')],
+}
+
+const kinds = Object.entries(examples).flatMap(([type, list]) =>
+  list.map((data) => [type, data] as const),
+)
 
 const react = (emoji: string, ...authors: string[]): ReactionRecord[] =>
   authors.map((addedBy) => ({ addedBy, emoji, addedAt: minutes(3) }))

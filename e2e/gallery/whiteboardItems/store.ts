@@ -2,11 +2,17 @@ import type { Done } from '../../../src/api/types'
 import { applyPatches } from '../../../src/entities/patchEngine'
 import {
   getCollectionText,
+  getItemFill,
   getItemHeight,
   getItemStrokeColour,
   getItemText,
   getItemWidth,
+  getItemWords,
 } from '../../../src/models/whiteboards/itemDefaults'
+import {
+  type ProjectBoardItemType,
+  Types,
+} from '../../../src/models/whiteboards/whiteboardItemAttributes'
 import { createStore } from '../page/createStore'
 
 /** A chair in front of a window, as wide and high as it is asked for. */
@@ -74,14 +80,26 @@ const YELLOW = '#FEE990'
 const LONG =
   'Every chair that we have made since the spring of last year stands on a floor somewhere in this town, and whoever sits down on one of them tells somebody else.\n秋のコレクションの色を選んで、印刷会社に見本と一緒に金曜日までに必ず送ってください。\nDonaudampfschifffahrtselektrizitätenhauptbetriebswerk'
 
-const createFresh = (type: 'text' | 'list' | 'section' | 'note') => ({
+const createFresh = (type: ProjectBoardItemType) => ({
   type,
   ...size(getItemWidth(type), getItemHeight(type)),
   stroke: getItemStrokeColour(type),
+  fill: getItemFill(type),
   text: getItemText(type),
 })
 
-type Item = { type: string } & Record<string, unknown>
+/** All kinds that begin with words, each under its name. */
+const createWritten = (prefix: string, more: object = {}) =>
+  Object.fromEntries(
+    Object.values(Types)
+      .filter(getItemWords)
+      .map((type) => [`${prefix} ${type}`, { ...createFresh(type), ...more }]),
+  )
+
+type Item = { type: ProjectBoardItemType } & Record<string, unknown>
+
+/** A section has its own group, and a list shows its entries. */
+type Alone = Record<Exclude<ProjectBoardItemType, 'section' | 'list_item'>, Item>
 
 /** By group, in the order of the page. */
 export const groups = {
@@ -151,7 +169,7 @@ export const groups = {
     },
     sketch: { type: 'sketch', ...size(200, 120) },
     document: { type: 'document', ...size(280, 280) },
-  },
+  } satisfies Alone & Record<string, Item>,
   collections: {
     notes: { type: 'note', group: true, ...text('Headlines') },
     images: { type: 'image', group: true, ...text('Photos so far') },
@@ -225,15 +243,12 @@ export const groups = {
     overSection: { type: 'section', ...size(300, 160), fill: '#CAF0B3', ...text('A section') },
   },
   fresh: {
-    newText: createFresh('text'),
-    newList: createFresh('list'),
-    newSection: createFresh('section'),
-    newNote: createFresh('note'),
+    ...createWritten('new'),
     newNotes: { type: 'note', group: true, text: getCollectionText() },
     newImages: { type: 'image', group: true, text: getCollectionText() },
   },
   long: {
-    longNote: { type: 'note', stroke: YELLOW, ...size(220, 160), ...text(LONG) },
+    ...createWritten('long', { ...text(LONG), description: LONG }),
     longCloud: {
       type: 'note',
       stroke: '#BF90FE',
@@ -241,15 +256,12 @@ export const groups = {
       ...size(280, 180),
       ...text(LONG),
     },
-    longText: { type: 'text', ...size(280, 80), ...text(LONG) },
-    longList: { type: 'list', stroke: '#F0D359', ...size(220, 165), ...text(LONG) },
     longImage: { type: 'image', ...size(200, 130), name: LONG, ...picture('c'), ...marks },
     longFile: { type: 'attachment', ...size(146, 198), ...file(`${LONG}.presentation`) },
     longLink: { type: 'link', ...size(146, 198), data: { url: `https://example.com/${LONG}` } },
     longNotes: { type: 'note', group: true, ...text(LONG) },
     longFiles: { type: 'attachment', group: true, ...text(LONG) },
     longBoard: { type: 'project', ...size(272, 174), ...text(LONG), referencedEntityId: 'board' },
-    longSection: { type: 'section', ...size(300, 200), description: LONG, ...text(LONG) },
   },
   empty: {
     emptyNote: { type: 'note', ...size(200, 100) },
@@ -303,7 +315,7 @@ const children = {
     ['Dimmer', 'Two plants'].map((each) => text(each)),
   ),
   ...entries(
-    'longList',
+    'long list',
     'list_item',
     ['Dimmer', LONG, 'Blanket', 'Lamp'].map((each) => text(each)),
   ),
