@@ -3,48 +3,58 @@ import type { TaskFeedItemAttributes } from './taskFeedItemAttributes'
 type Type = NonNullable<TaskFeedItemAttributes['type']>
 
 /**
- * What the history of a board can be narrowed to. The service, which picks the entries, knows the kinds
- * by these names.
+ * What the history of a board can be narrowed to, by the type of its entries; those with nothing are only
+ * seen among all others. The service, which picks the entries, knows the kinds by these names.
  */
-const types = {
-  comments: ['UPDATE_COMMENTS_ADD'],
-  'task-completed': ['UPDATE_STATUS'],
-  'task-checklists': [
-    'UPDATE_SUBTASKS_ADD',
-    'UPDATE_SUBTASKS_REMOVE',
-    'UPDATE_SUBTASKS_UPDATE_NAME',
-    'UPDATE_SUBTASKS_UPDATE_STATUS',
-  ],
-  'task-dates': [
-    'UPDATE_START_AT',
-    'UPDATE_DUE_AT',
-    'UPDATE_IMPORTANT_DATE_ADD',
-    'UPDATE_IMPORTANT_DATE_UPDATE_DATE',
-    'UPDATE_IMPORTANT_DATE_REMOVE',
-    'UPDATE_IMPORTANT_DATE_UPDATE_NOTES',
-  ],
-  'task-created': ['CREATE'],
-  'task-assigned': ['UPDATE_ASSIGNED_ADD', 'UPDATE_ASSIGNED_REMOVE'],
-  'task-progress': ['UPDATE_PERCENT_COMPLETE'],
-  'task-notes': ['UPDATE_NOTES'],
-  'task-attachment-added': ['UPDATE_COMMENTS_ADD'],
-  'task-importance': ['UPDATE_IMPORTANCE'],
-  'task-urgency': ['UPDATE_URGENCY'],
-  'task-effort': ['UPDATE_SIZE'],
-} as const satisfies Record<string, readonly Type[]>
+const kindsOfTypes = {
+  CREATE: ['task-created'],
+  UPDATE_COMMENTS_ADD: ['comments', 'task-attachment-added'],
+  UPDATE_STATUS: ['task-completed'],
+  UPDATE_PERCENT_COMPLETE: ['task-progress'],
+  UPDATE_NOTES: ['task-notes'],
+  UPDATE_IMPORTANCE: ['task-importance'],
+  UPDATE_URGENCY: ['task-urgency'],
+  UPDATE_SIZE: ['task-effort'],
+  UPDATE_ASSIGNED_ADD: ['task-assigned'],
+  UPDATE_ASSIGNED_REMOVE: ['task-assigned'],
+  UPDATE_SUBTASKS_ADD: ['task-checklists'],
+  UPDATE_SUBTASKS_REMOVE: ['task-checklists'],
+  UPDATE_SUBTASKS_UPDATE_NAME: ['task-checklists'],
+  UPDATE_SUBTASKS_UPDATE_STATUS: ['task-checklists'],
+  UPDATE_START_AT: ['task-dates'],
+  UPDATE_DUE_AT: ['task-dates'],
+  UPDATE_IMPORTANT_DATE_ADD: ['task-dates'],
+  UPDATE_IMPORTANT_DATE_REMOVE: ['task-dates'],
+  UPDATE_IMPORTANT_DATE_UPDATE_DATE: ['task-dates'],
+  UPDATE_IMPORTANT_DATE_UPDATE_NOTES: ['task-dates'],
+  UPDATE_NAME: [],
+  UPDATE_COVER_IMAGE: [],
+  UPDATE_TAGS_ADD: [],
+  UPDATE_TAGS_REMOVE: [],
+  UPDATE_GROUP_ID: [],
+  UPDATE_PROJECT_ID: [],
+  UPDATE_PROJECT_ID_SOURCE: [],
+  UPDATE_ACTION_ZONE: [],
+  UPDATE_ACTION_ZONE_REMOVE: [],
+  DEPENDENCY_CREATE: [],
+  PROJECT_CREATE: [],
+  UPDATE_MEMBER_ADD: [],
+  UPDATE_MEMBER_REMOVE: [],
+  GROUP_CREATE: [],
+  GROUP_UPDATE_NAME: [],
+} as const satisfies Record<Type, readonly string[]>
 
-export type FeedItemKind = keyof typeof types
+export type FeedItemKind = (typeof kindsOfTypes)[Type][number]
 
 type Entry = { type?: string | null; data?: { value?: unknown; hasAttachment?: unknown } }
 
 /** Whether an entry is of one of these kinds. Those that are unknown here have none. */
-export const isOfKinds = (kinds: readonly string[], entry: Entry): boolean =>
-  kinds.some((kind) => isOfKind(kind, entry))
+export const isOfKinds = (kinds: readonly string[], { type, data }: Entry): boolean =>
+  findKinds(type).some((kind) => {
+    if (!kinds.includes(kind)) return false
+    if (kind === 'task-completed') return data?.value === 'COMPLETED'
+    return kind !== 'task-attachment-added' || Boolean(data?.hasAttachment)
+  })
 
-function isOfKind(kind: string, { type, data }: Entry): boolean {
-  if (!Object.hasOwn(types, kind)) return false
-  const isOfType = (types[kind as FeedItemKind] as readonly unknown[]).includes(type)
-  if (kind === 'task-completed') return isOfType && data?.value === 'COMPLETED'
-  if (kind === 'task-attachment-added') return isOfType && Boolean(data?.hasAttachment)
-  return isOfType
-}
+const findKinds = (type: string | null | undefined): readonly FeedItemKind[] =>
+  type && Object.hasOwn(kindsOfTypes, type) ? kindsOfTypes[type as Type] : []
