@@ -1,8 +1,14 @@
 import type { CanvasNode } from '../../src/models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../src/models/whiteboards/ProjectBoardItemModel'
+import { Types } from '../../src/models/whiteboards/whiteboardItemAttributes'
+import { onlySeen } from '../../src/models/whiteboards/whiteboardItemKinds'
 import { type Edit, type Moment, patch, pickDocument, pickEntity, pickName, trace } from './Edit'
 
-const TYPES = ['note', 'note', 'note', 'image', 'link', 'attachment', 'text', 'section'] as const
+/** All that people make, mostly notes. */
+const TYPES = [
+  ...Array<'note'>(5).fill('note'),
+  ...Object.values(Types).filter((type) => !Object.hasOwn(onlySeen, type)),
+]
 const COLOURS = ['#FBE199', '#B5E3F5', '#F5B5C8']
 
 export function pickItem(moment: Moment, values = {}): ProjectBoardItemModel | undefined {
