@@ -11,6 +11,7 @@ import type { SimulatedClient } from '../SimulatedClient'
 import { REAL_TIME } from '../SimulatedNetwork'
 import { findTask, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
 
+const MESSAGES = 'GET /api/v2/messages'
 const SYNC = 'POST /api/v2/sync'
 
 type Place = [type: EntityType, id: string, name: WholeTextName]
@@ -78,7 +79,7 @@ const coverUnseen =
     const { id } = findTask(ellen, 'Oak')
     const place: Place = ['TASK', id, 'tinymceNotes']
     const { faults } = ellen.network
-    if (!isHeard) for (const name of [REAL_TIME, 'GET /api/v2/messages']) faults.set(name, 'unsent')
+    if (!isHeard) for (const name of [REAL_TIME, MESSAGES]) faults.set(name, 'unsent')
     // What stands there is a few seconds old when it comes.
     faults.set(`GET /api/v2/tasks/${id}`, 3000)
     addLine(ellen, place, 'Ellen')
@@ -131,6 +132,29 @@ export const twoWriters: Scenarios = {
   'a text that has covered another one unseen brings it back after a load': coverUnseen(true),
   'a text that has covered another one unseen brings it back when the news comes after the load':
     coverUnseen(false),
+  async 'what others change in a text that has arrived stays so for its writer, who was away'(
+    world,
+  ) {
+    const { ellen, priya } = await startTeam(world)
+    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
+    // Her text arrives, and she misses all that follows.
+    for (const name of [REAL_TIME, MESSAGES]) ellen.network.faults.set(name, 'unsent')
+    addLine(ellen, place, 'Ellen')
+    await world.time.pass(3000)
+    ellen.setNetwork(false)
+    addLine(priya, place, 'Pri')
+    await world.time.pass(3000)
+    const begun = read(priya, place) as string
+    const texts = { begun, mine: begun.replace('Pri', 'Priya') }
+    priya.app.saveText(find(priya, place), place[2], texts as never, getStore(priya))
+    await world.time.pass(3000)
+    world.publishNoise(getUserId(ellen), 80)
+    ellen.network.calm()
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place), ['Ellen', 'Priya'])
+  },
   async 'a text that comes while others are still being compared stays'(world) {
     const { ellen, priya } = await startTeam(world)
     const [oak, ash] = ['Oak', 'Ash'].map((name): Place => {

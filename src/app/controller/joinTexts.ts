@@ -138,21 +138,30 @@ export const hasTriedTexts = ({ outboundMessageManager: queue }: Controller): bo
  */
 export function bringBackTexts(controller: Controller, messages: readonly SyncMessage[]): void {
   if (!hasTriedTexts(controller)) return
+  const arrived = new Set<string>()
   for (const message of messages) {
-    if (message.type === 'UPDATE_ENTITY') runCallback('CTRL', () => bringBack(controller, message))
+    const { _id, type } = message
+    // Whoever writes after the user's text has it, and may change or delete what stands there.
+    if (controller.outboundMessageManager?.getMessage(_id)) arrived.add(_id)
+    else if (type === 'UPDATE_ENTITY')
+      runCallback('CTRL', () => bringBack(controller, message, arrived))
   }
 }
 
-function bringBack(controller: Controller, { _id, data }: SyncMessage): void {
+function bringBack(
+  controller: Controller,
+  { data }: SyncMessage,
+  arrived: ReadonlySet<string>,
+): void {
   const { entityManager, outboundMessageManager: queue } = controller
   const { type, id, version, patches = [] } = data as Partial<Change>
   const entity: BaseModel | undefined = type && entityManager?.getCollection(type)?.get(id)
-  if (!entity || version === undefined || queue?.getMessage(_id)) return
+  if (!entity || version === undefined) return
   for (const name of findTextNames(patches)) {
     // The service's word on it comes after all that it has covered.
     const save = queue?.messageQueue
       .filter(isTried)
-      .find((each) => each.data.id === id && getName(each) === name)
+      .find((each) => each.data.id === id && getName(each) === name && !arrived.has(each._id))
     const written = { ...entity.attributes, [name]: findAttributePatch(patches, name)?.value }
     const theirs = readWholeText(name, written)
     if (!save || theirs === undefined || save.begun.version >= version) continue
