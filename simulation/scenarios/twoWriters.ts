@@ -73,7 +73,7 @@ const writeTogether =
 
 /** Ellen's text is on its way when Priya's comes first, and Ellen's device loads all data right after that. */
 const coverUnseen =
-  (isHeard: boolean): Scenarios[string] =>
+  (isHeard: boolean, goOn = (_ellen: SimulatedClient) => {}): Scenarios[string] =>
   async (world) => {
     const { ellen, priya } = await startTeam(world)
     const { id } = findTask(ellen, 'Oak')
@@ -86,6 +86,9 @@ const coverUnseen =
     ellen.controller?.reInit()
     await world.time.pass(1000)
     addLine(priya, place, 'Priya')
+    // Ellen's has just gone.
+    await world.time.pass(2250)
+    goOn(ellen)
     await world.time.pass(10_000)
     faults.clear()
     await settle(world)
@@ -132,6 +135,8 @@ export const twoWriters: Scenarios = {
   'a text that has covered another one unseen brings it back after a load': coverUnseen(true),
   'a text that has covered another one unseen brings it back when the news comes after the load':
     coverUnseen(false),
+  'a text that has covered another one unseen brings it back when its device changes the channel':
+    coverUnseen(true, ({ controller }) => controller?.reRegisterClient(() => controller.reInit())),
   async 'what others change in a text that has arrived stays so for its writer, who was away'(
     world,
   ) {

@@ -54,15 +54,19 @@ export function reRegisterClient(controller: Controller, callback: Callback = ()
 
 /** Only the old channel tells what others wrote just before a text of the user's covered it. */
 function readCoveredTexts(controller: Controller, done: Callback): void {
-  const start = controller.inboundMessageManager?.getExpectedSequenceNumber()
-  if (!start || !hasTriedTexts(controller)) {
+  const { inboundMessageManager: queue } = controller
+  if (!queue || !hasTriedTexts(controller)) {
     done()
     return
   }
+  // Those that have come may not have had their turn, as during a load.
+  const waiting = queue.messageQueue
   const onAnswer = (response: ApiResponse) => {
-    if (response.status === 200) bringBackTexts(controller, readInboundMessages(response))
+    const missed = response.status === 200 ? readInboundMessages(response) : []
+    bringBackTexts(controller, [...waiting, ...missed])
     done()
   }
+  const start = queue.getExpectedSequenceNumber()
   controller.service.api().getMessages({ start }, inSession(controller, onAnswer))
 }
 
