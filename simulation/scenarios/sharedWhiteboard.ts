@@ -5,7 +5,7 @@ import type { ProjectBoardItemModel } from '../../src/models/whiteboards/Project
 import { compareCopies, findOddItems } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
-import { getBoardId, getStore, type Scenarios, settle, startTeam } from './team'
+import { getBoardId, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
 
 const projectBoardId = documentId('window')
 
@@ -72,6 +72,26 @@ export const sharedWhiteboard: Scenarios = {
     const [a, b] = await meet(world, ellen)
     assert.ok(a?.getParentId())
     assert.equal(a.getParentId(), b?.getParentId())
+  },
+
+  'what somebody adds without a network hides nothing, also after a load': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    ellen.setNetwork(false)
+    for (const [client, _id] of [
+      [ellen, 'a'],
+      [priya, 'b'],
+    ] as const) {
+      const values = { _id, projectBoardId, middle: { x: 9000, y: 500 } }
+      client.app.createItem('note', values, getStore(client))
+    }
+    await world.time.pass(5000)
+    world.publishNoise(getUserId(ellen), 80)
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [ellen, priya]) {
+      const [a, b] = ['a', 'b'].map((id) => find(client, id).getBounds(getStore(client)))
+      assert.ok(a && b && getOverlap(a, b) === 0)
+    }
   },
 
   'what three devices add at the same place lies side by side': async (world) => {

@@ -6,6 +6,7 @@ import { prepareEntities } from '../../entities/preparing'
 import { i18n } from '../../i18n/i18n'
 import { type KnownChats, readKnownChats } from '../../models/chats/knownChats'
 import { findLateMessages, noteLateMessage } from '../../models/chats/lateMessages'
+import { watchNewItems } from '../../models/whiteboards/makeWay'
 import { showAlert } from '../../platform/alerts'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
@@ -121,6 +122,7 @@ function replaceLocalData(
   const fill = (known: KnownChats) => {
     const { entityManager } = controller
     const turnAlong = watchSides(controller)
+    const makeWay = entityManager && watchNewItems(entityManager)
     confirmDelivered(controller, load.deliveredIds)
     const take = { data: payload, persistToDbCallback: releaseMark }
     const late = findLateContent(controller, options)
@@ -139,6 +141,7 @@ function replaceLocalData(
     fetchLateContent(controller, late)
     const count = undismissedNotificationCount - countJustDismissed(controller, answer)
     completeLoad(controller, { ...load, options }, userId, count)
+    makeWay?.()
     for (const id of lateMessageIds) {
       const message = entityManager?.getCollection('DISCUSSION_MESSAGE').get(id)
       if (entityManager && message) noteLateMessage(message, entityManager)

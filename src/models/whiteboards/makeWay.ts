@@ -34,6 +34,20 @@ function haveSamePlace(one: Bounds, other: Bounds): boolean {
   )
 }
 
+/** Whether one of them hides the other from everybody. */
+const isHiding = (
+  item: ProjectBoardItemModel,
+  other: ProjectBoardItemModel,
+  entityManager: EntityManager,
+): boolean =>
+  item !== other &&
+  item.getType() !== 'arrow' &&
+  item.getParentId() === other.getParentId() &&
+  haveSamePlace(getBounds(item, entityManager), getBounds(other, entityManager))
+
+const getBoardItems = (item: ProjectBoardItemModel, entityManager: EntityManager) =>
+  entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(item.getProjectBoardId())
+
 /**
  * To be called with what others have just put on a whiteboard. People who add something at the same time find
  * the same free place, where one item would hide the other from everybody. The one that the service hears of
@@ -41,26 +55,35 @@ function haveSamePlace(one: Bounds, other: Bounds): boolean {
  */
 export function makeWay(arrived: ProjectBoardItemModel, entityManager: EntityManager): void {
   if (entityManager.outboundMessageManager.messageQueue.length === 0) return
-  const items = entityManager
-    .getCollection('PROJECT_BOARD_ITEM')
-    .filterByProjectBoardId(arrived.getProjectBoardId())
-  const place = getBounds(arrived, entityManager)
-  const isHidden = (item: ProjectBoardItemModel) =>
-    item !== arrived &&
-    item.getType() !== 'arrow' &&
-    item.getParentId() === arrived.getParentId() &&
-    isBeingPlaced(item, entityManager) &&
-    haveSamePlace(getBounds(item, entityManager), place)
-  const own = items.models.find(isHidden)
+  const own = getBoardItems(arrived, entityManager).models.find(
+    (item) => isBeingPlaced(item, entityManager) && isHiding(item, arrived, entityManager),
+  )
+  if (own) moveAside(own, entityManager)
+}
+
+/**
+ * A load brings what others have added without telling of it. To be called before one; what it returns has the
+ * user's new items make way, and is to be called when the data are there.
+ */
+export function watchNewItems(entityManager: EntityManager): () => void {
+  const collection = entityManager.getCollection('PROJECT_BOARD_ITEM')
+  const isNew = ({ id }: ProjectBoardItemModel) => entityManager.outboundMessageManager.isNew(id)
+  const ids = collection.models.filter(isNew).map(({ id }) => id)
+  return () => {
+    for (const own of ids.flatMap((id) => collection.get(id) ?? [])) {
+      const isInWay = (item: ProjectBoardItemModel) =>
+        !ids.includes(item.id) && isHiding(own, item, entityManager)
+      if (getBoardItems(own, entityManager).some(isInWay)) moveAside(own, entityManager)
+    }
+  }
+}
+
+function moveAside(own: ProjectBoardItemModel, entityManager: EntityManager): void {
+  const items = getBoardItems(own, entityManager)
   // The entries of a list or a collection stand in its order, wherever they are said to be.
-  const box = own && listBoxes(createLayout(items.models, entityManager)).find(isOf(own))
+  const box = listBoxes(createLayout(items.models, entityManager)).find(({ id }) => id === own.id)
   if (!box) return
   const others = createLayout(items.excludeProjectBoardItem(own.id).models, entityManager)
   const { position, parentId = null } = placeNewItem(own.getType(), box, others)
   moveItem(own, { kind: 'move', position, parentId }, entityManager)
 }
-
-const isOf =
-  (item: ProjectBoardItemModel) =>
-  ({ id }: { id: string }): boolean =>
-    id === item.id
