@@ -6,7 +6,9 @@ import type { World } from '../World'
 import {
   end,
   expectEverywhere,
+  findTask,
   getBoardId,
+  getStore,
   getTasks,
   getUserId,
   moveToTop,
@@ -86,6 +88,22 @@ export const missedMessages: Scenarios = {
     showLimit(atNextMessage),
   'up to 75 missed messages are fetched, more lead to a reload: in the foreground again':
     showLimit(atForeground),
+
+  'a client that the service has forgotten loads everything once, also with notes on their way':
+    async (world) => {
+      const { ellen } = await startTeam(world)
+      const oak = findTask(ellen, 'Oak')
+      for (const name of [REAL_TIME, MESSAGES]) ellen.network.faults.set(name, 'unsent')
+      ellen.app.saveNotes(oak, { html: '<p>Two coats</p>', begun: '' }, getStore(ellen))
+      await world.time.pass(3000)
+      ellen.setNetwork(false)
+      await ellen.unregister()
+      const before = ellen.network.count(INIT)
+      ellen.network.calm()
+      ellen.setNetwork(true)
+      await settle(world)
+      assert.equal(ellen.network.count(INIT) - before, 1)
+    },
 
   'what is changed before the live connection stands is there as soon as it does': async (
     world,

@@ -57,5 +57,7 @@ const tellOfEnd = () =>
 /** The server no longer knows this client, or the messages that it missed. */
 export function handleAPIMessages404Error(controller: Controller, response: ApiResponse): void {
   log('CTRL: API/messages Response 404', redact(response))
+  // The client leaves that channel already, and a second load would follow the one to come.
+  if (controller.session.waitingForRegistration) return
   controller.reRegisterClient(() => controller.reInit())
 }
