@@ -195,16 +195,19 @@ describe('links', () => {
     expect(count(app, 'loggedOut')).toBe(0)
   })
 
-  test('one to what needs an account ends a visit, and waits for the sign-in', async () => {
+  test.each([
+    ['one to what needs an account ends a visit, and waits for the sign-in', 503],
+    ['a visit can be ended by the service, too', 401],
+  ])('%s', async (_, status) => {
     const { app, server } = await openPublicMap(true)
     shell.keepDraft('U1', 'B1', 'A word of thanks')
-    server.answers.set('POST /v2/sync', { status: 503 })
+    server.answers.set('POST /v2/sync', { status })
     const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
     app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
-    session.handleUrl('https://app.tovra.test/projects/new?fromProjectId=P1')
+    if (status === 503) session.handleUrl('https://app.tovra.test/projects/new?fromProjectId=P1')
     await pass(3000)
     expect(shown()).toEqual(['Auth', 'Onboarding'])
-    expect(count(app, 'openAfterSignIn')).toBe(1)
+    expect(count(app, 'openAfterSignIn')).toBe(status === 503 ? 1 : 0)
     // What they had typed would be lost with the visit, and so would what wasn't sent yet.
     const [alert] = app.modules.alerts.alerts
     expect(alert?.message?.split('\n\n')).toEqual(['A word of thanks', 'More oaks'])

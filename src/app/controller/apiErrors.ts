@@ -2,6 +2,7 @@ import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
+import { offerTextsOfVisit } from '../../models/endVisit'
 import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log, redact } from '../log'
@@ -43,8 +44,9 @@ export function handleAPI401Error(controller: Controller, response: ApiResponse)
   log('CTRL: API Response [401]', redact(response))
   if (!controller.service.isAuthenticated()) return
   const isExpected = controller.runningLogout !== null || controller.isDeletingAccount
-  const isVisitor = controller.getUser()?.isAnonUser() === true
-  controller.logout(true, false, isExpected || isVisitor ? undefined : tellOfEnd)
+  const user = controller.getUser()
+  const tell = user?.isAnonUser() ? () => offerTextsOfVisit(user) : tellOfEnd
+  controller.logout(true, false, isExpected ? undefined : tell)
 }
 
 const tellOfEnd = () =>
