@@ -96,6 +96,35 @@ const coverUnseen =
       assert.deepEqual(readLines(client, place).sort(), ['Ellen', 'Priya'])
   }
 
+/** Ellen's text arrives. Of what the service tells after that, her device hears only some, then nothing. */
+const changeLater =
+  (isHeard: (message: { type: string }) => boolean): Scenarios[string] =>
+  async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
+    ellen.network.faults.set(MESSAGES, 'unsent')
+    ellen.network.faults.set(REAL_TIME, ({ status, text }) => {
+      const answer = JSON.parse(text) as { m: { d: { type: string } }[] }
+      const m = answer.m.filter(({ d }) => isHeard(d))
+      return { status, text: JSON.stringify({ ...answer, m }) }
+    })
+    addLine(ellen, place, 'Ellen')
+    await world.time.pass(1000)
+    ellen.setNetwork(false)
+    addLine(priya, place, 'Pri')
+    await world.time.pass(3000)
+    const begun = read(priya, place) as string
+    const texts = { begun, mine: begun.replace('Pri', 'Priya') }
+    priya.app.saveText(find(priya, place), place[2], texts as never, getStore(priya))
+    await world.time.pass(3000)
+    world.publishNoise(getUserId(ellen), 80)
+    ellen.network.calm()
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place), ['Ellen', 'Priya'])
+  }
+
 /** Gives its id. Both have its map. */
 function addBranch(owner: SimulatedClient, guest: SimulatedClient): string {
   const [ownerUserId, userId] = [owner, guest].map(getUserId)
@@ -137,29 +166,10 @@ export const twoWriters: Scenarios = {
     coverUnseen(false),
   'a text that has covered another one unseen brings it back when its device changes the channel':
     coverUnseen(true, ({ controller }) => controller?.reRegisterClient(() => controller.reInit())),
-  async 'what others change in a text that has arrived stays so for its writer, who was away'(
-    world,
-  ) {
-    const { ellen, priya } = await startTeam(world)
-    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
-    // Her text arrives, and she misses all that follows.
-    for (const name of [REAL_TIME, MESSAGES]) ellen.network.faults.set(name, 'unsent')
-    addLine(ellen, place, 'Ellen')
-    await world.time.pass(3000)
-    ellen.setNetwork(false)
-    addLine(priya, place, 'Pri')
-    await world.time.pass(3000)
-    const begun = read(priya, place) as string
-    const texts = { begun, mine: begun.replace('Pri', 'Priya') }
-    priya.app.saveText(find(priya, place), place[2], texts as never, getStore(priya))
-    await world.time.pass(3000)
-    world.publishNoise(getUserId(ellen), 80)
-    ellen.network.calm()
-    ellen.setNetwork(true)
-    await settle(world)
-    for (const client of [ellen, priya])
-      assert.deepEqual(readLines(client, place), ['Ellen', 'Priya'])
-  },
+  'what others change in a text that has arrived stays so for its writer, who was away':
+    changeLater(() => false),
+  'what others change in a text that has arrived stays so, also where only the word on it was missed':
+    changeLater(({ type }) => type !== 'SYNC_RESULTS'),
   async 'a text that comes while others are still being compared stays'(world) {
     const { ellen, priya } = await startTeam(world)
     const [oak, ash] = ['Oak', 'Ash'].map((name): Place => {

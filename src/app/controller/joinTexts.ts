@@ -10,7 +10,7 @@ import {
   readWholeText,
   type WholeTextName,
 } from '../../models/wholeTexts'
-import type { Begun, QueuedMessage, SyncMessage } from '../../sync/messages'
+import type { Begun, QueuedMessage, SyncMessage, SyncResult } from '../../sync/messages'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
 
@@ -138,15 +138,19 @@ export const hasTriedTexts = ({ outboundMessageManager: queue }: Controller): bo
  */
 export function bringBackTexts(controller: Controller, messages: readonly SyncMessage[]): void {
   if (!hasTriedTexts(controller)) return
+  // Whoever writes after the user's text has it, and may change or delete what stands there.
   const arrived = new Set<string>()
-  for (const message of messages) {
-    const { _id, type } = message
-    // Whoever writes after the user's text has it, and may change or delete what stands there.
-    if (controller.outboundMessageManager?.getMessage(_id)) arrived.add(_id)
-    else if (type === 'UPDATE_ENTITY')
-      runCallback('CTRL', () => bringBack(controller, message, arrived))
+  const read = (message: SyncMessage) => {
+    const isOwn = Boolean(controller.outboundMessageManager?.getMessage(message._id))
+    if (message.type === 'UPDATE_ENTITY' && !isOwn) bringBack(controller, message, arrived)
+    for (const id of listTaken(message)) arrived.add(id)
   }
+  for (const message of messages) runCallback('CTRL', () => read(message))
 }
+
+/** What the service has taken by then. */
+const listTaken = ({ _id, type, data }: SyncMessage): string[] =>
+  type === 'SYNC_RESULTS' ? (data.results as SyncResult[]).map(({ messageId }) => messageId) : [_id]
 
 function bringBack(
   controller: Controller,
