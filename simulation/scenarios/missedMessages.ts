@@ -100,7 +100,11 @@ export const missedMessages: Scenarios = {
       await ellen.unregister()
       const before = ellen.network.count(INIT)
       ellen.network.calm()
+      ellen.network.faults.set(MESSAGES, 3000)
       ellen.setNetwork(true)
+      // It has heard that it is forgotten, and looks once more at what it leaves.
+      await world.time.pass(5000)
+      ellen.controller?.getAndQueueMessages(() => {})
       await settle(world)
       assert.equal(ellen.network.count(INIT) - before, 1)
     },

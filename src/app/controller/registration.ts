@@ -286,7 +286,8 @@ export function checkSequenceNumber(controller: Controller): void {
 
 /** Compares with the service. One registration at a time: the answer of each is judged alike. */
 export function registerAgain(controller: Controller, done: Callback = () => {}): void {
-  if (controller.apiRegisterRequest) {
+  // One may be about to begin, with another client id.
+  if (controller.apiRegisterRequest || controller.session.waitingForRegistration) {
     done()
     return
   }
