@@ -15,7 +15,8 @@ interface LinkPaperPickerProps
 /** Chooses the mind map that something is linked to. Those that the user can't change come last. */
 export function LinkPaperPicker({ papers, ...picker }: LinkPaperPickerProps) {
   const { t } = useTranslation()
-  useForceRender(useEntityManager().getCollection('PAPER'), 'change:name change:permissions')
+  const held = useEntityManager().getCollection('PAPER')
+  useForceRender(held, 'change:name change:permissions')
   const maps = papers.map((paper): PickerItem<string | null> => {
     const mayEdit = Permissions.hasPermission('paper/paperItem/update', paper.get('permissions'))
     return { value: paper.id, label: paper.get('name'), disabled: !mayEdit }
@@ -25,5 +26,9 @@ export function LinkPaperPicker({ papers, ...picker }: LinkPaperPickerProps) {
     ...maps.filter(({ disabled }) => !disabled),
     ...maps.filter(({ disabled }) => disabled),
   ]
-  return <Picker {...picker} label={t('Mind Map')} items={items} placeholder={t('Not set')} />
+  // An archived map can't be chosen, but what is linked to it stays so.
+  const linked = held.get(picker.selectedValue)?.get('name')
+  return (
+    <Picker {...picker} label={t('Mind Map')} items={items} placeholder={linked ?? t('Not set')} />
+  )
 }

@@ -166,3 +166,13 @@ test('mind maps that the user can’t change come last and can’t be chosen', (
   fireEvent.press(screen.getByText('Party'))
   expect(choose.mock.calls).toEqual([['Party']])
 })
+
+test('an archived mind map can’t be chosen any more, but what is linked to it still names it', () => {
+  hold('PAPER', { _id: 'old', name: 'Old', archived: true })
+  render(
+    <KitProvider>
+      <LinkPaperPicker papers={[]} selectedValue="old" />
+    </KitProvider>,
+  )
+  expect(within(screen.getByRole('combobox')).getByText('Old')).toBeTruthy()
+})

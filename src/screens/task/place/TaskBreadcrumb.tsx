@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { moveToCategory } from '../../../models/tasks/taskMoves'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { space } from '../../../ui/kit/tokens'
 import type { PickerHandle } from '../../../ui/pickers/BasePicker'
@@ -54,6 +55,10 @@ export const TaskBreadcrumb = memo(({ ref, ...section }: TaskBreadcrumbProps) =>
     onDisabledPress: project ? ask : () => tellUnless(false, t),
   })
 
+  // The list lacks archived boards, but the task is still on one.
+  const archivedName = useEntityValue(project, 'change:archived change:name', () =>
+    project?.isArchived() ? project.get('name') : undefined,
+  )
   const projectType = project?.isTypeTemplate() ? 'TEMPLATE' : 'NORMAL'
   return (
     <TaskSection icon="sidebar_task_board">
@@ -66,6 +71,7 @@ export const TaskBreadcrumb = memo(({ ref, ...section }: TaskBreadcrumbProps) =>
           projectType={projectType}
           includeProjectsWithParentBoard
           selectedValue={project?.id}
+          noValueLabel={archivedName}
           onChange={moveToBoard}
           {...getAccess(boardRight)}
         />
