@@ -7,6 +7,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { Banner } from '../../ui/kit/Banner'
+import { PageProgress } from '../../ui/page/PageProgress'
 
 interface OfflineNoticeProps {
   project: ProjectModel
@@ -21,12 +22,16 @@ export function OfflineNotice({ project, isDismissed, onDismiss }: OfflineNotice
   useForceRender(project, 'import:loaded members:loaded')
   const { importLoading, membersLoading } = project
   return (
-    <Banner
-      isVisible={(importLoading || membersLoading) && !isOnline && !isDismissed}
-      icon="wifi-strength-off"
-      text={t(describe(importLoading, membersLoading))}
-      actions={[{ label: t('UNDERSTOOD'), onPress: onDismiss }]}
-    />
+    <>
+      {/* Until then the board looks as if nothing were to come. */}
+      <PageProgress isRunning={importLoading && isOnline} />
+      <Banner
+        isVisible={(importLoading || membersLoading) && !isOnline && !isDismissed}
+        icon="wifi-strength-off"
+        text={t(describe(importLoading, membersLoading))}
+        actions={[{ label: t('UNDERSTOOD'), onPress: onDismiss }]}
+      />
+    </>
   )
 }
 
