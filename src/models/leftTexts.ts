@@ -60,6 +60,12 @@ export function findLeftTexts(userId: string): Map<string, string[]> {
   return found
 }
 
+/** Whether words are among them. Files on their way wait there, too. */
+export const hasLeftWords = (userId: string): boolean =>
+  [...findLeftTexts(userId).values()]
+    .flat()
+    .some((place) => readWords(readDraft<Draft>(userId, place)).trim() !== '')
+
 /** Takes the place of an earlier wording. */
 export const keepSentText = (userId: string, sent: SentText): void =>
   keepDraft(userId, `${SENT}${sent.entityId}:${sent.name}`, sent)

@@ -1,5 +1,5 @@
 import { i18n } from '../../i18n/i18n'
-import { findLeftTexts } from '../../models/leftTexts'
+import { hasLeftWords } from '../../models/leftTexts'
 import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
@@ -31,8 +31,9 @@ export function logout(
     if (controller.session.logoutQuestion !== question) return
     leave(controller, force, logoutAtServer, callback)
   }
-  if (!force && (hasUnsentChanges(controller) || hasLeftTexts(controller)))
-    askToDiscardChanges(proceed)
+  // What was typed and not sent goes with its writer, too. Of files on their way they have been asked already.
+  const isLoss = hasUnsentChanges(controller) || hasLeftWords(controller.getUser()?.id ?? '')
+  if (!force && isLoss) askToDiscardChanges(proceed)
   else proceed()
 }
 
@@ -41,10 +42,6 @@ export function hasUnsentChanges(controller: Controller): boolean {
   const queue = controller.outboundMessageManager
   return Boolean(userId && queue?.hasUndeliveredChanges(userId))
 }
-
-/** What was typed and not sent goes with its writer. */
-const hasLeftTexts = (controller: Controller): boolean =>
-  findLeftTexts(controller.getUser()?.id ?? '').size > 0
 
 function askToDiscardChanges(onDiscard: Callback): void {
   showAlert({

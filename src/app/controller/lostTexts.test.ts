@@ -210,3 +210,13 @@ test('what the service refuses can be copied, also when the app ends before that
   await pass(10_000)
   expect(alerts.map(({ message }) => message)).toEqual(['Oak'])
 })
+
+test.each([
+  ['a half-typed text', 'answer:T1:C1', { text: 'an answer' }, 1],
+  ['a file on its way, of which they have been asked', 'upload:T1:F1', { file: {} }, 0],
+])('whoever signs out with %s hears of it once', async (_, place, draft, questions) => {
+  const app = await device.start()
+  drafts.keepDraft('U1', place, draft)
+  app.controller.logout()
+  expect(app.modules.alerts.alerts).toHaveLength(questions)
+})
