@@ -104,7 +104,7 @@ test('what is written without a network is there at once, stays, and arrives lat
   // It goes with its writer, even if nobody has opened its page again.
   await ellen.page.reload()
   await soon(async () => assert.match(await readFiles(ellen.page), /And the seats/))
-  for (const name of ['Back', 'Menu', 'Logout', 'Discard Changes']) await press(ellen.page, name)
+  for (const name of ['Back', 'Menu', 'Logout', 'Log Out']) await press(ellen.page, name)
   await ellen.text('Welcome to Tovra').waitFor()
   const kept = await ellen.page.evaluate(() =>
     JSON.stringify({ ...sessionStorage, ...localStorage }),

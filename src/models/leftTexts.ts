@@ -60,11 +60,13 @@ export function findLeftTexts(userId: string): Map<string, string[]> {
   return found
 }
 
-/** Whether words are among them. Files on their way wait there, too. */
-export const hasLeftWords = (userId: string): boolean =>
+/** All of these, in their own words. Files on their way wait there, too, and have none. */
+export const readLeftTexts = (userId: string): string =>
   [...findLeftTexts(userId).values()]
     .flat()
-    .some((place) => readWords(readDraft<Draft>(userId, place)).trim() !== '')
+    .map((place) => readWords(readDraft<Draft>(userId, place)).trim())
+    .filter(Boolean)
+    .join('\n\n')
 
 /** Takes the place of an earlier wording. */
 export const keepSentText = (userId: string, sent: SentText): void =>

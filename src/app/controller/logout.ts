@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
-import { hasLeftWords } from '../../models/leftTexts'
+import { readLeftTexts } from '../../models/leftTexts'
 import { showAlert } from '../../platform/alerts'
+import { cutText } from '../../text/lengths'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
@@ -31,9 +32,10 @@ export function logout(
     if (controller.session.logoutQuestion !== question) return
     leave(controller, force, logoutAtServer, callback)
   }
-  // What was typed and not sent goes with its writer, too. Of files on their way they have been asked already.
-  const isLoss = hasUnsentChanges(controller) || hasLeftWords(controller.getUser()?.id ?? '')
-  if (!force && isLoss) askToDiscardChanges(proceed)
+  const typed = readLeftTexts(controller.getUser()?.id ?? '')
+  if (force) proceed()
+  else if (hasUnsentChanges(controller)) askToDiscardChanges(proceed)
+  else if (typed) askToDropTexts(typed, proceed)
   else proceed()
 }
 
@@ -52,6 +54,19 @@ function askToDiscardChanges(onDiscard: Callback): void {
     buttons: [
       { text: i18n.t('Cancel') },
       { text: i18n.t('Discard Changes'), style: 'destructive', onPress: onDiscard },
+    ],
+    dismissable: true,
+  })
+}
+
+/** What was typed and not sent goes with its writer. */
+function askToDropTexts(typed: string, onDrop: Callback): void {
+  showAlert({
+    title: i18n.t('Log out without sending this?'),
+    message: cutText(typed),
+    buttons: [
+      { text: i18n.t('Cancel') },
+      { text: i18n.t('Log Out'), style: 'destructive', onPress: onDrop },
     ],
     dismissable: true,
   })

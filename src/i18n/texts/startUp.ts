@@ -73,6 +73,15 @@ export const startUpTexts = {
     it: 'Chiudi l’app',
     cy: 'Cau’r ap',
   },
+  'Log out without sending this?': {
+    fr: 'Se déconnecter sans envoyer ceci ?',
+    ja: 'これを送信せずにログアウトしますか？',
+    ko: '이 내용을 보내지 않고 로그아웃하시겠습니까?',
+    zh_CN: '不发送以下内容就退出登录吗？',
+    pt_BR: 'Sair sem enviar isto?',
+    it: 'Uscire senza inviare questo testo?',
+    cy: 'Allgofnodi heb anfon hwn?',
+  },
   'Unsynced Changes': {
     fr: 'Modifications non synchronisées',
     ja: '未同期の変更',
