@@ -5,6 +5,7 @@ import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { putFinger, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { endPress } from './helpers/letPass'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -46,6 +47,7 @@ const wayToBoard: Readonly<Record<string, (page: Page, name: string) => Promise<
     await page.getByRole('checkbox', { name: /Priya/ }).tap()
     await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
     await button(page, 'ADD EMAIL').tap()
+    await endPress(page)
     await button(page, 'DONE').tap()
   },
   async template(page) {

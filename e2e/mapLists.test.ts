@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { TestClient } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
+import { endPress } from './helpers/letPass'
 
 const app = testApp()
 
@@ -35,6 +36,7 @@ for (const isCut of [false, true]) {
     await page.getByRole('checkbox', { name: /Priya/ }).tap()
     await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
     await button(page, 'ADD EMAIL').tap()
+    await endPress(page)
     await button(page, 'DONE').tap()
     await button(page, 'Choose').tap()
     await page.getByRole('radio', { name: TEMPLATE }).tap()

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import type { Login } from '../../service/demoLogin'
 import { i18n } from '../../src/i18n/i18n'
 import type { TextKey } from '../../src/i18n/tables'
+import { endPress } from '../helpers/letPass'
 
 /** A screen of the app, and how to get there. */
 export interface Screen {
@@ -44,5 +45,6 @@ export async function addPeople(page: Page): Promise<void> {
   await page.getByRole('checkbox').nth(1).click()
   await page.getByPlaceholder(i18n.t('Enter an email address...')).fill('mill@example.com')
   await press(page, 'ADD EMAIL')
+  await endPress(page)
   await press(page, 'DONE')
 }
