@@ -8,6 +8,7 @@ import { Avatar } from '../../ui/avatar/Avatar'
 import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { rowStyles } from '../../ui/kit/rowStyles'
 import { getNavigation } from '../../ui/kit/screen/navigation'
 import { useScreenEvents } from '../../ui/kit/screen/screen'
@@ -26,6 +27,8 @@ interface DiscussionListItemProps {
   discussion?: DiscussionModel
   /** The other person of a direct chat; the user in the row of their own notes. */
   user?: UserModel
+  /** What the end of the row says that a press does. */
+  type?: 'ADD_TO_DISCUSSION' | 'OPEN_DISCUSSION'
   sentTasksCount?: number
   receivedTasksCount?: number
   /** The last of the favourites. */
@@ -46,6 +49,7 @@ export const DiscussionListItem = memo(
 function PlainDiscussionListItem({
   discussion,
   user,
+  type = 'OPEN_DISCUSSION',
   sentTasksCount = 0,
   receivedTasksCount = 0,
   showFavouriteDivider = false,
@@ -93,7 +97,8 @@ function PlainDiscussionListItem({
         text={text}
         moreUnread={moreUnread}
       />
-      {showOpenLabel && (
+      {type === 'ADD_TO_DISCUSSION' && <WrapperIcon name="add" size={24} color="#cccccc" />}
+      {type === 'OPEN_DISCUSSION' && showOpenLabel && (
         <Text style={[typography.button, { color: colors.primaryVariant }]}>{t('OPEN')}</Text>
       )}
     </Touchable>

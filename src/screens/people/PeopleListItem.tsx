@@ -9,6 +9,7 @@ import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Button } from '../../ui/kit/Button'
 import { useSinglePress } from '../../ui/kit/press/useSinglePress'
@@ -26,7 +27,7 @@ import { useMessagePreview } from './useMessagePreview'
 export interface PeopleListItemProps {
   /** May be somebody without an account. */
   user: UserModel
-  type: 'ADD' | 'NONE' | 'UNBLOCK' | 'SELECT'
+  type?: 'ADD' | 'FAVOURITE' | 'NONE' | 'REMOVE' | 'SELECT' | 'SUGGESTED' | 'UNBLOCK'
   /** For a row that can be ticked. */
   selected?: boolean
   divider?: boolean
@@ -41,13 +42,14 @@ export const PeopleListItem = memo(
 )
 
 function PlainPeopleListItem(props: PeopleListItemProps) {
-  const { user, type, selected = false, divider = true, showFavourite = true, onPress } = props
+  const { user, type = 'FAVOURITE', selected = false, divider = true, onPress } = props
+  const { showFavourite = true } = props
   const { t } = useTranslation()
   const { colors } = useTheme()
   const add = useSinglePress(() => onPress?.(user))
   const me = useEntityManager().user
   const isOwn = user.id === me?.id
-  const { isUnread, ...news } = useNews(user)
+  const { isUnread, ...news } = useNews(user, type)
   const isFavourite = useEntityValue(
     me,
     'change:contacts',
@@ -88,15 +90,57 @@ function PlainPeopleListItem(props: PeopleListItemProps) {
   return (
     <View style={style}>
       {lines}
-      {type === 'UNBLOCK' && !isOwn && (
-        <Button label={t('Unblock')} color={colors.problem} onPress={() => onPress?.(user)} />
+      {!isOwn && (
+        <EndButton
+          user={user}
+          type={type}
+          isFavourite={isFavourite}
+          onPress={() => onPress?.(user)}
+        />
       )}
     </View>
   )
 }
 
+interface EndButtonProps extends Pick<PeopleListItemProps, 'user' | 'type'> {
+  isFavourite: boolean
+  onPress: () => void
+}
+
+function EndButton({ user, type, isFavourite, onPress }: EndButtonProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const name = user.getDisplayName()
+  switch (type) {
+    case 'UNBLOCK':
+      return <Button label={t('Unblock')} color={colors.problem} onPress={onPress} />
+    case 'REMOVE':
+      return (
+        <CircleIconButton
+          label={t('Remove {{name}}', { name })}
+          iconName="close"
+          onPress={onPress}
+        />
+      )
+    case 'SUGGESTED':
+      return <CircleIconButton label={t('Add')} onPress={onPress} />
+    case 'FAVOURITE':
+      return (
+        <CircleIconButton
+          label={isFavourite ? t('Remove from favourites') : t('Add to favourites')}
+          iconName="rate2"
+          iconColor={isFavourite ? '#ee9900' : '#e5e5e5'}
+          onPress={() => entityManager.user?.toggleFavouriteContact(entityManager, user.id)}
+        />
+      )
+    default:
+      return null
+  }
+}
+
 /** The second line: what the person wrote last, that their answer is awaited, or their address. */
-function useNews(user: UserModel) {
+function useNews(user: UserModel, type: PeopleListItemProps['type']) {
   const me = useEntityManager().user
   useForceRender(user, 'change:fullname change:status change:email')
   const { text, isUnread } = useMessagePreview(useDirectChat(user))
@@ -106,8 +150,21 @@ function useNews(user: UserModel) {
     () => me?.hasContactReceivedInvite(user.id) === true,
   )
   if (text && !user.isPendingUser()) return { text, isUnread }
+  if (type === 'SUGGESTED') return { text: <MutualBoards user={user} />, isUnread }
   if (isInvited) return { text: <Awaited user={user} />, textLines: 0, isUnread }
   return { text: user.get('email'), isUnread }
+}
+
+/** How many task boards the user shares with somebody whom they may know. */
+function MutualBoards({ user }: { user: UserModel }) {
+  const { t } = useTranslation()
+  const boards = useEntityManager().getCollection('PROJECT')
+  const count = useEntityValue(
+    boards,
+    'add remove change:members',
+    () => boards.filterByIsUserMember(user.id).length,
+  )
+  return t('{{count}} mutual Task Board', { count })
 }
 
 function useDirectChat(user: UserModel) {

@@ -32,6 +32,7 @@ beforeEach(() => {
       cy: { fullname: 'Cy', email: 'cy@x.io', status: 'CURRENT' },
       di: { fullname: 'Di', email: 'di@x.io', status: 'CURRENT' },
     },
+    PROJECT: { shop: { members: toMembers('me', 'cy') }, own: { members: toMembers('me') } },
     DISCUSSION: {
       [annChat]: { type: 'ONE_TO_ONE', members: toMembers('me', 'ann') },
       [boChat]: { type: 'ONE_TO_ONE', members: toMembers('me', 'bo') },
@@ -86,6 +87,8 @@ test('each kind of row hands over its person', () => {
       <PeopleListItem user={user('ann')} type="ADD" onPress={onPress} />
       <PeopleListItem user={user('di')} type="UNBLOCK" onPress={onPress} />
       <PeopleListItem user={guest} type="SELECT" onPress={onPress} />
+      <PeopleListItem user={user('bo')} type="REMOVE" onPress={onPress} />
+      <PeopleListItem user={user('cy')} type="SUGGESTED" onPress={onPress} />
     </>,
   )
   fireEvent.press(screen.getByText('Ann'))
@@ -95,7 +98,18 @@ test('each kind of row hands over its person', () => {
   expect(box).toBeChecked()
   fireEvent.press(box)
   expect(box).not.toBeChecked()
-  expect(onPress.mock.calls).toEqual([[user('ann')], [user('di')], [guest], [guest]])
+  fireEvent.press(screen.getByRole('button', { name: 'Remove Bo' }))
+  expect(screen.getByText('1 Task Board in common')).toBeTruthy()
+  fireEvent.press(screen.getByRole('button', { name: 'Add' }))
+  const people = [user('ann'), user('di'), guest, guest, user('bo'), user('cy')]
+  expect(onPress.mock.calls).toEqual(people.map((person) => [person]))
+})
+
+test('a person becomes a favourite by the star of their row', () => {
+  draw(<PeopleListItem user={user('bo')} />)
+  fireEvent.press(screen.getByRole('button', { name: 'Add to favourites' }))
+  expect(client.entityManager.user?.getContact('bo')?.favourite).toBe(true)
+  expect(screen.getByRole('button', { name: 'Remove from favourites' })).toBeTruthy()
 })
 
 test.each([
