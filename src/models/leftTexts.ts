@@ -60,10 +60,13 @@ export function findLeftTexts(userId: string): Map<string, string[]> {
   return found
 }
 
-/** All of these, in their own words. Files on their way wait there, too, and have none. */
+/**
+ * All that this person has typed and not sent, be it for a list of their own or something that was cut. Files on
+ * their way wait there, too, and have no words.
+ */
 export const readLeftTexts = (userId: string): string =>
-  [...findLeftTexts(userId).values()]
-    .flat()
+  listDrafts(userId)
+    .filter((place) => !place.startsWith(SENT))
     .map((place) => readWords(readDraft<Draft>(userId, place)).trim())
     .filter(Boolean)
     .join('\n\n')

@@ -213,6 +213,7 @@ test('what the service refuses can be copied, also when the app ends before that
 
 test.each([
   ['a half-typed text', 'answer:T1:C1', { text: 'an answer' }, 1],
+  ['a new task for a list of their own', 'task:U1:ADD_TASK_TO_ZONE', { text: 'Oak' }, 1],
   ['a file on its way, of which they have been asked', 'upload:T1:F1', { file: {} }, 0],
 ])('whoever signs out with %s hears of it once', async (_, place, draft, questions) => {
   const app = await device.start()
