@@ -122,4 +122,28 @@ export const sharedWhiteboard: Scenarios = {
       }
     }
   },
+
+  'what somebody has laid on something else stays there, whatever others do with that': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    const values = (_id: string) => ({ _id, projectBoardId, middle: { x: 9000, y: 500 } })
+    priya.app.createItem('note', values('below'), getStore(priya))
+    await settle(world)
+    // Then the messages are too many, and a load takes their place.
+    for (const [_id, noise] of Object.entries({ first: 0, second: 80 })) {
+      ellen.setNetwork(false)
+      const label = ellen.app.createItem('text', values(_id), getStore(ellen))
+      const position = find(ellen, 'below').getPosition()
+      ellen.app.moveItem(label, { kind: 'move', position, parentId: null }, getStore(ellen))
+      find(priya, 'below').updateProperty(getStore(priya), 'description', `For ${_id}`)
+      await world.time.pass(5000)
+      if (noise > 0) world.publishNoise(getUserId(ellen), noise)
+      ellen.setNetwork(true)
+      await settle(world)
+      assert.deepEqual(find(priya, _id).getPosition(), position)
+      ellen.app.deleteItem(find(ellen, _id), getStore(ellen))
+      await settle(world)
+    }
+  },
 }

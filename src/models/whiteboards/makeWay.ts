@@ -7,15 +7,17 @@ import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import { placeNewItem } from './placeNewItem'
 import { getBounds } from './whiteboardGeometry'
 
+/** Whether a change puts an item somewhere. */
+export const isPlacing = ({ path }: Patch): boolean => path === '/position'
+
 /** Whether the user has just put it where it is, and the service may not know yet. */
 function isBeingPlaced(
   { id }: ProjectBoardItemModel,
   { outboundMessageManager: queue }: EntityManager,
 ): boolean {
-  const isMove = ({ path }: Patch) => path === '/position'
   return (
     queue.isNew(id) ||
-    queue.getPendingChanges(id).some(({ data }) => (data.patches as Patch[]).some(isMove))
+    queue.getPendingChanges(id).some(({ data }) => (data.patches as Patch[]).some(isPlacing))
   )
 }
 
@@ -34,14 +36,14 @@ function haveSamePlace(one: Bounds, other: Bounds): boolean {
   )
 }
 
-/** Whether one of them hides the other from everybody. */
+/** Whether one of them hides the other from everybody. Arrows hide nothing. */
 const isHiding = (
   item: ProjectBoardItemModel,
   other: ProjectBoardItemModel,
   entityManager: EntityManager,
 ): boolean =>
   item !== other &&
-  item.getType() !== 'arrow' &&
+  [item, other].every((each) => each.getType() !== 'arrow') &&
   item.getParentId() === other.getParentId() &&
   haveSamePlace(getBounds(item, entityManager), getBounds(other, entityManager))
 
@@ -67,12 +69,13 @@ export function makeWay(arrived: ProjectBoardItemModel, entityManager: EntityMan
  */
 export function watchNewItems(entityManager: EntityManager): () => void {
   const collection = entityManager.getCollection('PROJECT_BOARD_ITEM')
-  const isNew = ({ id }: ProjectBoardItemModel) => entityManager.outboundMessageManager.isNew(id)
-  const ids = collection.models.filter(isNew).map(({ id }) => id)
+  const known = new Set(collection.models.map(({ id }) => id))
+  const newIds = [...known].filter((id) => entityManager.outboundMessageManager.isNew(id))
   return () => {
-    for (const own of ids.flatMap((id) => collection.get(id) ?? [])) {
+    for (const own of newIds.flatMap((id) => collection.get(id) ?? [])) {
+      // What the user has seen may lie below theirs on purpose.
       const isInWay = (item: ProjectBoardItemModel) =>
-        !ids.includes(item.id) && isHiding(own, item, entityManager)
+        !known.has(item.id) && isHiding(own, item, entityManager)
       if (getBoardItems(own, entityManager).some(isInWay)) moveAside(own, entityManager)
     }
   }
