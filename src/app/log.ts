@@ -30,6 +30,8 @@ const SECRET_MEMBERS = new Set([
   'channelId',
   // It holds what the user has written.
   'plannerAtLeaving',
+  // An address, with all that somebody may have put into its query.
+  'linkForUser',
 ])
 
 export const isSecret = (memberName: string): boolean =>

@@ -135,9 +135,11 @@ test('a rewrite cut off before its last step loses nothing, and a failed start s
 test('the log shows no secret', async () => {
   await set('authToken', 'secret')
   await set('authToken', '')
-  expect(lines.mock.calls.slice(-2)).toEqual([
+  await set('linkForUser', { url: 'https://app.tovra.test/projects/new?name=Secret' })
+  expect(lines.mock.calls.slice(-3)).toEqual([
     ['Store: Set', 'authToken', '<REDACTED>'],
     ['Store: Set', 'authToken', ''],
+    ['Store: Set', 'linkForUser', '<REDACTED>'],
   ])
 })
 
