@@ -211,6 +211,9 @@ describe('links', () => {
     // What they had typed would be lost with the visit, and so would what wasn't sent yet.
     const [alert] = app.modules.alerts.alerts
     expect(alert?.message?.split('\n\n')).toEqual(['A word of thanks', 'More oaks'])
+    // Nobody will come back to send it, and others may use this device.
+    const { files } = app.modules.files
+    expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
   })
 
   test('a map that isn’t public leads to the sign-in', async () => {

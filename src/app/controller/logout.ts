@@ -84,8 +84,9 @@ function leave(
   EventBus.trigger('loggingOut')
   if (wasAnonymous) keepUnsentTexts(controller)
   // From here on nothing more is sent or applied: what is discarded must not reach the server, and
-  // what is emptied must stay empty.
-  const discarded = force || !user ? null : controller.outboundMessageManager
+  // what is emptied must stay empty. A visitor won't come back to send anything.
+  const isKept = force && !wasAnonymous
+  const discarded = isKept || !user ? null : controller.outboundMessageManager
   controller.reset(false)
   const finish = () => {
     const waiting = controller.runningLogout ?? []
@@ -93,7 +94,7 @@ function leave(
     EventBus.trigger('loggedOut', wasAnonymous)
     for (const run of waiting) run()
   }
-  const discardsChangesOf = discarded && user ? user.id : null
+  const discardsChangesOf = !force && user ? user.id : null
   const begun = { discardsChangesOf, isToBeTold: logoutAtServer }
   void signOut(controller, begun, discarded, controller.service.authToken).then(finish)
 }
