@@ -36,8 +36,11 @@ export function holdOpen(place: string): () => void {
   return () => void open.delete(place)
 }
 
-// Whoever signs in again is asked again.
-EventBus.on('loggingOut', () => offered.clear())
+// Whoever signs in again is asked again. From here on nobody writes, though their screen may close a little later.
+EventBus.on('loggingOut', () => {
+  offered.clear()
+  open.clear()
+})
 
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place

@@ -16,6 +16,7 @@ function loadShell() {
     snackbar:
       require('../ui/kit/messages/snackbar') as typeof import('../ui/kit/messages/snackbar'),
     keepDraft: (require('../app/drafts') as typeof import('../app/drafts')).keepDraft,
+    holdOpen: (require('../models/leftTexts') as typeof import('../models/leftTexts')).holdOpen,
     changeLanguage: (
       require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
     ).changeLanguage,
@@ -201,6 +202,8 @@ describe('links', () => {
   ])('%s', async (_, status) => {
     const { app, server } = await openPublicMap(true)
     shell.keepDraft('U1', 'B1', 'A word of thanks')
+    // Its screen may close later than the visit.
+    shell.holdOpen('B1')
     server.answers.set('POST /v2/sync', { status })
     const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
     app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
