@@ -281,6 +281,22 @@ describe('links', () => {
     expect(shown()).toEqual(end)
   })
 
+  test('a private one outlives the steps of a sign-up, and that their page is loaded anew', async () => {
+    const { server, device } = prepare({ signupStep: 'EMAIL_CONFIRMATION' })
+    let app = await device.start()
+    session.handleUrl('https://app.tovra.test/tasks/T1')
+    app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(3000)
+    launch = { url: 'https://app.tovra.test/email-confirmation' }
+    app = await device.start()
+    expect(shown()).toEqual(['App', 'EmailConfirmation'])
+    server.change('USER', 'U1', [{ op: 'UPDATE', path: '/signupStep', value: null }])
+    await pass()
+    app.controller.showAppContent()
+    await pass()
+    expect(shown()).toEqual(['App', 'Home', 'Task'])
+  })
+
   test('one that comes while a sign-in ends is followed after it', async () => {
     const { server, device } = prepare()
     device.signIn()

@@ -22,7 +22,7 @@ import { setNavigation } from '../ui/kit/screen/navigation'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
-import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
+import { FirstScreen, hasUnfinishedStep, isStepLink } from './FirstScreen'
 import { hideLeftMessage } from './hideLeftMessage'
 import { linkForUser } from './linkForUser'
 import type { RootNavigator } from './navigation/RootNavigator'
@@ -287,7 +287,8 @@ export class AppSession extends Events {
     } catch {
       return false
     }
-    if (isSignInLink(url)) return true
+    // Nobody wants to stay there.
+    if (isSignInLink(url) || isStepLink(url)) return true
     if (this.state.user) linkForUser.take()
     else linkForUser.keep(url)
     return true

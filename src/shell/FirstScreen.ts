@@ -3,6 +3,7 @@ import { EventBus } from '../app/eventBus'
 import { log, redactUrl } from '../app/log'
 import { getLinkRoute } from '../app/pushLinks'
 import { getPayloadData, type PushPayload } from '../app/pushUtils'
+import { findRoute } from '../app/routes/routes'
 import { i18n } from '../i18n/i18n'
 import { endVisit } from '../models/endVisit'
 import type { UserModel } from '../models/people/UserModel'
@@ -11,6 +12,7 @@ import { type PushEvent, push } from '../platform/push'
 import type { AppSession } from './AppSession'
 import { isInviteOver } from './infoMessages'
 import type { RootNavigator } from './navigation/RootNavigator'
+import { getPathAndParamsFromUrl } from './parseLink'
 
 /** Steps of a sign-up that have a screen of their own. */
 const STEP_SCREENS = new Map([
@@ -145,6 +147,12 @@ export class FirstScreen {
 /** Such a user sees nothing else before it is done. */
 export const hasUnfinishedStep = (user: UserModel): boolean =>
   STEP_SCREENS.has(user.get('signupStep') ?? '')
+
+/** Whether an address leads to such a step, as that of a page does which a browser loads anew. */
+export function isStepLink(url: string): boolean {
+  const { path } = getPathAndParamsFromUrl(url)
+  return [...STEP_SCREENS.values()].some((name) => findRoute(name)?.path === path)
+}
 
 /** The steps are over. Their screens make way for the home screen; a link may have opened others. */
 function leaveStepScreens(navigation: RootNavigator): void {
