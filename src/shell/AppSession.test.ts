@@ -217,6 +217,7 @@ describe('links', () => {
     // Nobody will come back to send it, and others may use this device.
     const { files } = app.modules.files
     expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
+    expect(app.modules.store.Store.findKeys('draft:')).toEqual([])
   })
 
   test('a map that isn’t public leads to the sign-in', async () => {
