@@ -33,10 +33,10 @@ export function logout(
     leave(controller, force, logoutAtServer, callback)
   }
   const typed = readLeftTexts(controller.getUser()?.id ?? '')
+  const dropTexts = typed ? () => askToDropTexts(typed, proceed) : proceed
   if (force) proceed()
-  else if (hasUnsentChanges(controller)) askToDiscardChanges(proceed)
-  else if (typed) askToDropTexts(typed, proceed)
-  else proceed()
+  else if (hasUnsentChanges(controller)) askToDiscardChanges(dropTexts)
+  else dropTexts()
 }
 
 export function hasUnsentChanges(controller: Controller): boolean {

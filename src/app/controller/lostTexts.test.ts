@@ -221,3 +221,15 @@ test.each([
   app.controller.logout()
   expect(app.modules.alerts.alerts).toHaveLength(questions)
 })
+
+test('whoever discards unsent changes is asked about half-typed texts as well', async () => {
+  const { controller, entityManager, modules } = await device.start()
+  server.isDown = true
+  const entity = entityManager.getCollection('TASK').get('T2')
+  if (entity) entityManager.updateEntity({ entity, patches: renaming })
+  drafts.keepDraft('U1', 'answer:T1:C1', { text: 'an answer' })
+  controller.logout()
+  modules.alerts.pressAlertButton('Discard Changes')
+  expect(modules.alerts.alerts.at(-1)).toMatchObject({ message: 'an answer' })
+  expect(entityManager.user?.id).toBe('U1')
+})
