@@ -80,6 +80,8 @@ test('a map that gets another password lets its visitors go on with what they we
   const owner = await signInAsOwner()
   const change = (password: string) =>
     owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password })
+  const mapUrl = `**/api/v2/papers/${MAP}?*`
+  await page.route(mapUrl, (route) => route.fulfill({ status: 502 }), { times: 1 })
   await change('linseed oil')
   await page.getByText('This mind map has a password now.').waitFor()
   await page.getByLabel('Enter password').fill('linseed oil')

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { isFailure } from '../../../../api/isFailure'
 import type { DocumentModel } from '../../../../models/documents/DocumentModel'
 import { findLeftTexts, holdOpen } from '../../../../models/leftTexts'
 import { loadMap } from '../../../../models/maps/loadMap'
@@ -6,6 +7,8 @@ import { storeWaiting } from '../../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { isVisitorOf } from '../../../../ui/rights/documentRights'
 import { asksForPassword } from '../useLoadedMap'
+
+const AGAIN = 2000
 
 /**
  * A public map goes from its visitors when it gets a password. They can give that where they are, and go on
@@ -45,11 +48,18 @@ export function useVisit() {
     const goOn = (answer?: unknown) => {
       // The screen below asks for itself.
       if (isLeft.current) return
+      if (isFailure(answer)) {
+        setTimeout(ask, AGAIN)
+        return
+      }
       const isLocked = asksForPassword(answer)
       end(isLocked ? 'locked' : 'open')
       if (!isLocked && !entityManager.getCollection('PAPER').get(paper.id)) leaveGone()
     }
-    loadMap(paper.id, entityManager).then(() => goOn(), goOn)
+    const ask = () => {
+      if (!isLeft.current) loadMap(paper.id, entityManager).then(() => goOn(), goOn)
+    }
+    ask()
   }
   return {
     isAsking: state === 'asking',
