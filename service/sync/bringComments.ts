@@ -1,7 +1,7 @@
 import type { Context } from '../context'
 import type { DocumentRecord } from '../entities/records'
 import { indexes } from '../store/indexes'
-import { publish, service } from './publish'
+import { publishAttributes } from './publishEntity'
 
 /**
  * Who only visited a board holds its tasks without what its members say about them. Loading them again changes
@@ -9,12 +9,9 @@ import { publish, service } from './publish'
  */
 export function bringComments(context: Context, board: DocumentRecord, userIds: string[]): void {
   if (userIds.length === 0) return
-  for (const { _id: id, comments, deleted } of context.store.find(
-    indexes.tasksOfProject,
-    board._id,
-  )) {
+  for (const task of context.store.find(indexes.tasksOfProject, board._id)) {
+    const { _id, version, comments, deleted } = task
     if (deleted || comments.length === 0) continue
-    const patches = [{ op: 'UPDATE', path: '/comments', value: comments }]
-    publish(context, userIds, service(), 'UPDATE_ENTITY', { type: 'TASK', id, patches })
+    publishAttributes(context, 'TASK', { _id, version, comments }, userIds)
   }
 }

@@ -47,12 +47,26 @@ export function publishProfile(
   person: UserRecord,
   userIds: Iterable<string>,
 ): void {
-  for (const [{ _id: id, ...profile }, ids] of groupByView(context, 'USER', person, userIds)) {
-    const patches = Object.entries(profile).map(
-      ([name, value]): Patch => ({ op: 'UPDATE', path: `/${name}`, value }),
-    )
-    publish(context, ids, service(), 'UPDATE_ENTITY', { type: 'USER', id, patches })
+  for (const [profile, ids] of groupByView(context, 'USER', person, userIds)) {
+    publishAttributes(context, 'USER', profile, ids)
   }
+}
+
+/**
+ * Tells users who hold an entity how some of it is by now for them, though it has no new version. A device may have
+ * loaded later values before it hears this: since its version goes back along with them, the changes that led there
+ * are applied once more.
+ */
+export function publishAttributes(
+  context: Context,
+  type: EntityType,
+  { _id: id, ...attributes }: Partial<EntityRecord> & Pick<EntityRecord, '_id' | 'version'>,
+  userIds: Iterable<string>,
+): void {
+  const patches = Object.entries(attributes).map(
+    ([name, value]): Patch => ({ op: 'UPDATE', path: `/${name}`, value }),
+  )
+  publish(context, userIds, service(), 'UPDATE_ENTITY', { type, id, patches })
 }
 
 export function publishPatches(
@@ -126,14 +140,11 @@ export function publishUserPatches(
 export function publishWhereabouts(
   context: Context,
   person: UserRecord,
-  userIds: readonly string[],
+  userIds: Iterable<string>,
 ): void {
-  for (const isOpen of [true, false]) {
-    const readers = userIds.filter((id) => knowsWhereabouts(context.store, person, id) === isOpen)
-    const patches = whereabouts.map((name): Patch => {
-      return { op: 'UPDATE', path: `/${name}`, value: (isOpen && person[name]) || null }
-    })
-    const data = { type: 'USER', id: person._id, patches }
-    publish(context, readers, service(), 'UPDATE_ENTITY', data)
+  for (const [view, ids] of groupByView(context, 'USER', person, userIds)) {
+    const { _id, version } = view
+    const shown = Object.fromEntries(whereabouts.map((name) => [name, view[name] ?? null]))
+    publishAttributes(context, 'USER', { ...shown, _id, version }, ids)
   }
 }

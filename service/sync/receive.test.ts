@@ -3,8 +3,9 @@ import { join } from 'node:path'
 import type { InboundMessage } from '../../src/sync/messages'
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
-import { secondLogin } from '../demoLogin'
+import { demoLogin, newcomerLogin, secondLogin } from '../demoLogin'
 import type { DocumentRecord } from '../entities/records'
+import { Replica } from '../testing/Replica'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -116,6 +117,46 @@ test('what others see of a client does not end its registration; when that ends,
   const waiting = listen(sequenceNumber)
   await priya.call('POST', '/auth/logout')
   expect(await waiting).toBe(403)
+})
+
+test('what is told without a new version undoes nothing that a load has brought before', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const noor = await TestClient.signIn(service.running, newcomerLogin.email)
+  const send = async (client: TestClient, ...messages: object[]) =>
+    expect((await client.call('POST', '/api/v2/sync', { messages })).status).toBe(204)
+  const say = (_id: string) =>
+    update('TASK', chairTask, (patches) =>
+      patches.add('comments', { _id, text: _id, addedBy: ellen.userId }),
+    )
+  const members = [{ _id: 'noor', email: newcomerLogin.email }]
+  await send(
+    ellen,
+    update('PROJECT', board, (patches) => patches.update('visibility', 'PUBLIC')),
+    say('Too dear'),
+  )
+  await send(
+    noor,
+    update('USER', noor.userId, (patches) => patches.add('publicProjects', { projectId: board })),
+    { _id: 'meet', type: 'ADD_CONTACTS', data: { emails: [demoLogin.email] } },
+  )
+  await noor.receive()
+  await send(
+    ellen,
+    { _id: 'join', type: 'ADD_PROJECT_MEMBERS', data: { projectId: board, members } },
+    update('USER', ellen.userId, (patches) =>
+      patches.updateByObject('contacts', { userId: noor.userId }, 'status', 'CURRENT'),
+    ),
+  )
+  await send(noor, create('TASK', { _id: 'oak', projectId: board, tags: [0] }))
+  await send(
+    ellen,
+    say('Much too dear'),
+    update('USER', ellen.userId, (patches) => patches.update('presenceStatusText', 'At home')),
+    update('TASK', 'oak', (patches) => patches.add('tags', 'wood')),
+  )
+  const device = new Replica(noor, [board], [])
+  await device.load()
+  expect(await device.findDifferences()).toEqual([])
 })
 
 test('no client passes for the service', async () => {

@@ -14,6 +14,9 @@ import type { TestClient } from './TestClient'
 const isWorkedOut = (name: string, attribute: string) =>
   name.startsWith('TASK_FEED_ITEM') || (name.startsWith('TASK ') && attribute === 'permissions')
 
+/** What a device is told to be empty may never have been there. */
+const isSame = (held: unknown, stored: unknown) => isEqual(held ?? null, stored ?? null)
+
 /** What a client holds that does nothing but follow its channel. */
 export class Replica {
   readonly records = new Map<string, EntityRecord>()
@@ -55,7 +58,7 @@ export class Replica {
     return [...fresh.records].flatMap(([name, stored]) => {
       const held = this.records.get(name)
       return Object.keys({ ...held, ...stored })
-        .filter((key) => !isWorkedOut(name, key) && !isEqual(held?.[key], stored[key]))
+        .filter((key) => !isWorkedOut(name, key) && !isSame(held?.[key], stored[key]))
         .map((key): [string, unknown, unknown] => [`${name} ${key}`, held?.[key], stored[key]])
     })
   }

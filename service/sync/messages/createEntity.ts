@@ -75,7 +75,9 @@ export function createFromMessage(
     store.put('WITHHELD', { _id: record._id })
   }
   createEntity(context, type, record, author)
-  tellDecided(context, type, record, data.attributes as Partial<EntityRecord>, mended)
+  // The service may have changed it further by now.
+  const current = store.get(type, record._id) as EntityRecord
+  tellDecided(context, type, current, data.attributes as Partial<EntityRecord>, mended)
 }
 
 function readRecord(

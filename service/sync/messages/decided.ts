@@ -10,8 +10,7 @@ import type { Clock, Context } from '../../context'
 import { describeCreator } from '../../entities/creator'
 import type { EntityRecord, Person } from '../../entities/records'
 import type { Store } from '../../store/Store'
-import { publish, service } from '../publish'
-import { publishProfile } from '../publishEntity'
+import { publishAttributes, publishProfile } from '../publishEntity'
 
 /** By so much the clocks of devices may be ahead. */
 const GRACE = 60_000
@@ -135,7 +134,7 @@ export function tellDecided(
   const isOther = (name: string) => name in given && !isEqual(given[name], record[name])
   const changed = [...new Set([...decided.filter(isOther), ...mended])]
   if (changed.length === 0) return
-  const patches = changed.map((name) => ({ op: 'UPDATE', path: `/${name}`, value: record[name] }))
-  const data = { type, id: record._id, patches }
-  publish(context, [record.createdBy as string], service(), 'UPDATE_ENTITY', data)
+  const { _id, version } = record
+  const shown = Object.fromEntries(changed.map((name) => [name, record[name]]))
+  publishAttributes(context, type, { ...shown, _id, version }, [record.createdBy as string])
 }
