@@ -111,8 +111,9 @@ test('histories hold every kind of entry, with all that its sentence names', asy
   for (const item of shown) {
     const { type, taskId: id, data } = item.attributes
     const sentence = TaskFeedItemText.getText({ type, taskId: id, data, t: i18n.t })
+    const whole = /^(?!.*(undefined|null|\{\{|><\/(value|entity))).+\.$/
     if (item.isComment()) expect(item.getText(i18n.t)).toMatch(/./)
-    else expect(sentence).toMatch(/^(?!.*(undefined|null|\{\{|><\/(value|entity))).+\.$/)
+    else expect([type, sentence]).toEqual([type, expect.stringMatching(whole)])
   }
 })
 
