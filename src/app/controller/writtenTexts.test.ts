@@ -1,4 +1,6 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import { entityFields } from '../../models/entityFields'
+import type { Kind } from '../kinds'
 import { findWrittenTexts } from './writtenTexts'
 
 type Patches = PatchBuilder<Record<string, unknown>>
@@ -60,4 +62,24 @@ test.each([
   ['a layout', { type: 'UPDATE_LAYOUT', data: { paperId: 'map', paperItems: [] } }, {}],
 ])('what people have written in a change: %s', (_, message, expected) => {
   expect(Object.fromEntries(findWrittenTexts(message))).toEqual(expected)
+})
+
+/** What the app or the service writes, and what people say of themselves, which is never refused. */
+const OTHERS = [
+  ...['avatarPalette', 'boardFontFamily', 'cachedPreview', 'caption', 'cleanText', 'language'],
+  ...['plainText', 'thumbnailPalette', 'tinymce', 'email', 'fullname', 'presenceStatusText'],
+]
+
+test('each text that people write can be copied when the service refuses it', () => {
+  // Longer than any id or address.
+  const words = 'Oak '.repeat(2400).trim()
+  const isText = ({ read }: Kind<unknown>) => read(words) === words && read(1) === undefined
+  const missing = Object.entries(entityFields).flatMap(([type, fields]) =>
+    Object.entries<Kind<unknown>>(fields)
+      .filter(([name, kind]) => isText(kind) && !OTHERS.includes(name))
+      .filter(([name]) => findWrittenTexts(update(type, (p) => p.update(name, words))).size === 0)
+      .map(([name]) => `${type} ${name}`),
+  )
+  // What else stands here is new, and needs a row in `writtenTexts.ts`, or in `OTHERS`.
+  expect(missing).toEqual([])
 })
