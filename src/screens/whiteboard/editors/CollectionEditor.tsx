@@ -6,7 +6,7 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import { takeOutOfCollection } from '../../../models/whiteboards/itemCollections'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { type CollectionType, findOfType } from '../../../models/whiteboards/whiteboardItemKinds'
 import { getWords } from '../../../text/richText/draftContent'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Button } from '../../../ui/kit/Button'
@@ -72,7 +72,6 @@ export function CollectionEditor(props: EditorProps) {
     // Another one is shown now, which a second press would take out, too.
     skipDoublePress()
   }
-  const type = item.getType()
   return (
     <EditorFrame isWide onDone={done}>
       <View style={column.text}>
@@ -92,7 +91,7 @@ export function CollectionEditor(props: EditorProps) {
         />
       </View>
       <View style={styles.buttons}>
-        {type === 'note' && (
+        {item.getType() === 'note' && (
           <Button
             kind="outlined"
             label={t('Edit Note')}
@@ -103,7 +102,7 @@ export function CollectionEditor(props: EditorProps) {
           kind="contained"
           color={BoardColours.redTintColor}
           labelColor={colors.onSurface}
-          label={t(removals[type] ?? 'Remove Attachment From Collection')}
+          label={t(findHeld(item).removal)}
           onPress={takeOut}
         />
       </View>
@@ -116,27 +115,37 @@ export function CollectionEditor(props: EditorProps) {
   )
 }
 
-const removals: Partial<Record<ProjectBoardItemType, TextKey>> = {
-  note: 'Remove Note From Collection',
-  image: 'Remove Image From Collection',
+interface Held {
+  removal: TextKey
+  draw: (item: ProjectBoardItemModel) => ReactNode
 }
 
+const held: Readonly<Record<CollectionType, Held>> = {
+  note: {
+    removal: 'Remove Note From Collection',
+    draw: (item) => <RteText item={item} style={styles.text} />,
+  },
+  image: {
+    removal: 'Remove Image From Collection',
+    draw: (item) => <ImagePreview item={item} />,
+  },
+  attachment: {
+    removal: 'Remove Attachment From Collection',
+    draw: (item) => (
+      <View style={styles.card}>
+        <BoardItemAttachment item={item} useDrop={false} />
+      </View>
+    ),
+  },
+}
+
+/** Links lie among the files. */
+const findHeld = (item: ProjectBoardItemModel): Held =>
+  findOfType(held, item.getType()) ?? held.attachment
+
 function Slide({ item }: { item: ProjectBoardItemModel }) {
-  const draw = (content: ReactNode, backgroundColor = 'lightgray') => (
-    <View style={[styles.slide, { backgroundColor }]}>{content}</View>
-  )
-  switch (item.getType()) {
-    case 'note':
-      return draw(<RteText item={item} style={styles.text} />, item.getStroke())
-    case 'image':
-      return draw(<ImagePreview item={item} />)
-    default:
-      return draw(
-        <View style={styles.card}>
-          <BoardItemAttachment item={item} useDrop={false} />
-        </View>,
-      )
-  }
+  const backgroundColor = item.getType() === 'note' ? item.getStroke() : 'lightgray'
+  return <View style={[styles.slide, { backgroundColor }]}>{findHeld(item).draw(item)}</View>
 }
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
-import { findOfType } from '../../../models/whiteboards/whiteboardItemKinds'
+import { type CollectionType, findOfType } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardImagePreview } from '../../../ui/documents/BoardImagePreview'
@@ -46,7 +46,7 @@ interface ItemProps {
 
 type Renderers<Type extends ProjectBoardItemType> = Record<Type, ComponentType<ItemProps>>
 
-const collections: Partial<Renderers<ProjectBoardItemType>> = {
+const collections: Renderers<CollectionType | 'link'> = {
   image: BoardCollectionImage,
   note: BoardCollectionNote,
   attachment: BoardCollectionAttachment,
