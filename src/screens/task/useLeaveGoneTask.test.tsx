@@ -1,12 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { endSession } from '../../app/controller/session'
+import { keepDraft } from '../../app/drafts'
 import { RulesClient } from '../../app/testing/RulesClient'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { useTaskPlace } from '../../ui/base/useTaskPlace'
 import { Toast } from '../../ui/widgets/Toast'
 import { useLeaveGoneTask } from './useLeaveGoneTask'
 
-const turns = () => act(() => new Promise<void>((done) => setTimeout(done, 20)))
+const turns = (length = 20) => act(() => new Promise<void>((done) => setTimeout(done, length)))
 
 const DELETED = 'The Task Board this task was in was deleted!'
 const TAKEN = 'You no longer have access to this Task Board'
@@ -37,6 +39,7 @@ test.each([
     const leave = jest.fn()
     const navigation = { leave, isFocused: () => true } as never
     renderHook(() => useLeaveGoneTask(useTaskPlace(id), undefined, navigation))
+    keepDraft('me', `name:${id}`, 'Half a name')
 
     // A board that the task has left is nothing to its screen.
     act(() => client.change(client.get('TASK', id), { projectId: 'elsewhere' }))
@@ -49,6 +52,9 @@ test.each([
     await turns()
     expect(toast.mock.calls).toEqual(told ? [[told]] : [])
     expect(leave).toHaveBeenCalledTimes(told ? 1 : 0)
+    await turns(400)
+    expect(alerts.map(({ message }) => message)).toEqual(told ? ['Half a name'] : [])
+    if (told) pressAlertButton('Discard')
     endSession(client.controller)
   },
 )

@@ -24,7 +24,8 @@ export function useLeaveGoneTask(
   const last = useLastHeld(held)
   const board = useGoneBoard(held)
   const leave = () => {
-    if (last && !held) offerLeftTexts(last.task, entityManager)
+    // Also where a mind map goes on showing the task: without the board, most can only read it there.
+    if (last) offerLeftTexts(last.task, entityManager)
     // The board's own screen lies under this one.
     if (board && previousScreen === 'Project') navigation.reset([{ routeName: 'Home' }])
     else navigation.leave()
