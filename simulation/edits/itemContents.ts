@@ -4,7 +4,7 @@ import { pickItem } from './whiteboards'
 /** Adds an entry to a list, renames or deletes one. */
 export const workOnList: Edit = (moment) => {
   const { client, store, chance } = moment
-  const { createItem, createRow, readRows, saveRows } = client.app
+  const { createItem, createListRow, readRows, saveRows } = client.app
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
   if (!projectBoardId) return
   const list = pickItem(moment, { type: 'list' })
@@ -18,7 +18,7 @@ export const workOnList: Edit = (moment) => {
   const [first] = before
   if (rows.length > 1 && chance.happens(0.3)) rows.splice(chance.below(rows.length), 1)
   else if (first && chance.happens(0.3)) rows[0] = { ...first, name: pickName(moment) }
-  else rows.push(createRow(pickName(moment)))
+  else rows.push(createListRow(pickName(moment)))
   saveRows(list, before, rows, { entityManager: store, t: String })
 }
 

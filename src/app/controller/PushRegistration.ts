@@ -6,7 +6,7 @@ import { getNotificationToken } from '../pushToken'
 import { getDeviceInfo } from '../pushUtils'
 import { Store } from '../store'
 import { debounce } from '../timing'
-import { isDone, RETRY_PAUSE } from './isDone'
+import { isDealtWith, RETRY_PAUSE } from './isDealtWith'
 
 /** Stored as long as the service may push here what is for somebody who has signed out. */
 const RELEASE_MARK = 'isDeviceToBeReleased'
@@ -68,7 +68,7 @@ export class PushRegistration {
     log('FCM: got FCM token, unregistering device and removing all local notifications')
     const { service } = this
     const send = (done: Done) => service.sns().unregisterDeviceForAnyUser(token, done)
-    if (!(await isDone(send))) return false
+    if (!(await isDealtWith(send))) return false
     this.isReleaseDue = false
     this.registeredToken = null
     Store.forget([RELEASE_MARK])
@@ -82,7 +82,7 @@ export class PushRegistration {
     const deviceInfo = getDeviceInfo(token)
     log('FCM: setupPushNotifications device', redact(deviceInfo))
     const send = (done: Done) => this.service.sns().register(deviceInfo, done)
-    if (!(await isDone(send))) return false
+    if (!(await isDealtWith(send))) return false
     this.registeredToken = token
     return true
   }

@@ -3,7 +3,7 @@ import type { Done, EndedSignIn } from '../../api/types'
 import { secureStore } from '../../platform/secureStore'
 import { log } from '../log'
 import { debounce } from '../timing'
-import { isDone, RETRY_PAUSE } from './isDone'
+import { isDealtWith, RETRY_PAUSE } from './isDealtWith'
 
 const ENTRY = { service: 'tovra-ended-sign-ins', username: 'BriskoToken' }
 
@@ -48,13 +48,14 @@ export class EndedSignIns {
   private async tellOf(signIn: EndedSignIn): Promise<boolean> {
     const { service } = this
     const isEnded =
-      signIn.authToken === null || (await isDone((done) => service.auth().logout(signIn, done)))
+      signIn.authToken === null ||
+      (await isDealtWith((done) => service.auth().logout(signIn, done)))
     const unregister = (done: Done) =>
       service.api().unregister(signIn, (response) => {
         log('CTRL: unregisterClientWithServer.finish', response.status)
         done(response)
       })
-    return isEnded && isDone(unregister)
+    return isEnded && isDealtWith(unregister)
   }
 
   private read(): Promise<EndedSignIn[]> {

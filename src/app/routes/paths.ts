@@ -73,7 +73,7 @@ function fillPattern(pattern: string, { defaults }: RouteDefinition, params: obj
  * The address of an open screen, or null when it has none. The parameters of a sign-in are never in
  * it: addresses are kept in a browser's history.
  */
-export function getPath({ name, params = {} }: OpenScreen): string | null {
+export function getAddress({ name, params = {} }: OpenScreen): string | null {
   const route = findRoute(name)
   if (route?.path === undefined) return null
   if (isAuthRoute(name)) return name === 'TwoFactorAuth' ? null : route.path

@@ -5,7 +5,7 @@ import { getLeft, isPlaced } from './nodeAreas'
 import type { LayoutNode } from './types'
 
 /** Most items stand where they stood, and each number that is written anew takes memory. */
-export function placeItem({ model, x, y }: LayoutNode): void {
+export function placeModel({ model, x, y }: LayoutNode): void {
   if (model.absX !== x) model.absX = x
   if (model.absY !== y) model.absY = y
 }
@@ -26,7 +26,7 @@ export function setModelPosition(
     node.cx = getLeft(node) + node.width / 2
     node.cy = node.y
   }
-  placeItem(node)
+  placeModel(node)
   model.trigger('layoutNode', { node, animated, opacity, firstLayout })
   if (parent) model.trigger('updateEdge', { node, animated, fadeOut: false, opacity })
   engine.rtree.update(node)

@@ -167,7 +167,7 @@ export class StyleManager {
   }
 
   getViewForStyle(styleId: StyleId): typeof Style {
-    return mapStyles.getTable(styleId)
+    return mapStyles.getStyleTable(styleId)
   }
 
   getLevelWidthForStyle(depth: number): WidthClass {

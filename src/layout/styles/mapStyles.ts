@@ -67,7 +67,7 @@ const TABLES = new Map<StyleId, typeof Style>([
 
 export const isClassic = (styleId: StyleId): boolean => CLASSIC_STYLES.has(styleId)
 
-export const getTable = (styleId: StyleId): typeof Style => TABLES.get(styleId) ?? Box
+export const getStyleTable = (styleId: StyleId): typeof Style => TABLES.get(styleId) ?? Box
 
 export const getBackgroundColour = (styleId: StyleId): string =>
   styleId === Styles.dsa ? Dsa.Background : LIGHT_BACKGROUND_COLOUR

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Bounds, Point } from '../attributeTypes'
-import { isWithin } from './findDropTarget'
+import { liesWithin } from './findDropTarget'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import {
   type ArrowEnds,
@@ -122,7 +122,7 @@ function showCovered(nodes: readonly CanvasNode[]): CanvasNode[] {
   const covered = new Set<CanvasNode>()
   for (const node of [...nodes].reverse()) {
     if (node.model.getType() === 'section') laterSections.push(node)
-    else if (laterSections.some((section) => isWithin(node, section))) covered.add(node)
+    else if (laterSections.some((section) => liesWithin(node, section))) covered.add(node)
   }
   const isCovered = (node: CanvasNode) => covered.has(node)
   return [...nodes.filter((node) => !isCovered(node)), ...nodes.filter(isCovered)]

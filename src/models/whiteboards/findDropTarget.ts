@@ -9,7 +9,7 @@ export const getOverlap = (a: Bounds, b: Bounds): number => {
   return width > 0 && height > 0 ? width * height : 0
 }
 
-export const isWithin = (part: Bounds, whole: Bounds): boolean =>
+export const liesWithin = (part: Bounds, whole: Bounds): boolean =>
   part.x >= whole.x &&
   part.y >= whole.y &&
   part.x + part.width <= whole.x + whole.width &&

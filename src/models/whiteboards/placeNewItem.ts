@@ -1,6 +1,6 @@
 import type { Bounds, Point } from '../attributeTypes'
 import { type CanvasNode, listBoxes } from './createLayout'
-import { isWithin } from './findDropTarget'
+import { liesWithin } from './findDropTarget'
 import { findNearestPlace } from './findNearestPlace'
 import { getCenter } from './whiteboardGeometry'
 import type { ProjectBoardItemType } from './whiteboardItemAttributes'
@@ -42,13 +42,13 @@ export function placeNewItem(
   const taken = listBoxes(nodes).filter(({ model }) => model.getType() !== 'arrow')
   const middle = { ...getCenter(item), width: 0, height: 0 }
   const section = taken.findLast(
-    (node) => node.model.getType() === 'section' && isWithin(middle, node),
+    (node) => node.model.getType() === 'section' && liesWithin(middle, node),
   )
   if (section && getDropAccept('section').includes(type)) {
     const title = { ...section, height: TITLE }
     const others = taken.filter((node) => node !== section)
     const { x, y } = findNearestPlace(pushInto(section, item), [title, ...others])
-    if (isWithin({ ...item, x, y }, section)) {
+    if (liesWithin({ ...item, x, y }, section)) {
       return { position: { x: x - section.x, y: y - section.y }, parentId: section.id }
     }
   }

@@ -4,10 +4,10 @@ import {
   chunksOf,
   claimDisk,
   type DiskContents,
-  isDone,
   NAMES,
   readDiskContents,
   resultOf,
+  whenDone,
 } from './diskContents'
 import { lastWords } from './lastWords'
 import type { Files } from './types'
@@ -130,7 +130,7 @@ export const browserFiles: Files & Required<Pick<Files, 'readLater'>> = {
     const request = disk.unread.get(entry.file)
     disk.unread.delete(entry.file)
     if (request) {
-      await isDone(request)
+      await whenDone(request)
       // Browsers make the texts when the result is asked for.
       return () => request.result
     }
@@ -222,7 +222,7 @@ function joinChunks(disk: Disk, entry: Entry, text: string): Promise<void> {
 
 interface Change {
   transaction: IDBTransaction
-  isDone: Promise<void>
+  whenDone: Promise<void>
 }
 
 let beginning: Change | null = null
@@ -236,9 +236,9 @@ function change(
   run: (names: IDBObjectStore, chunks: IDBObjectStore) => void,
 ): Promise<void> {
   beginning ??= begin(database)
-  const { transaction, isDone } = beginning
+  const { transaction, whenDone } = beginning
   run(transaction.objectStore(NAMES), transaction.objectStore(CHUNKS))
-  return isDone
+  return whenDone
 }
 
 function begin(database: IDBDatabase): Change {
@@ -247,11 +247,11 @@ function begin(database: IDBDatabase): Change {
     beginning = null
     transaction.commit()
   })
-  const isDone = new Promise<void>((resolve, reject) => {
+  const whenDone = new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error)
   })
-  return { transaction, isDone }
+  return { transaction, whenDone }
 }
 
 function nextFile(disk: Disk): number {

@@ -62,9 +62,9 @@ async function openDatabase(): Promise<IDBDatabase> {
 }
 
 export const resultOf = <T>(request: IDBRequest<T>): Promise<T> =>
-  isDone(request).then(() => request.result)
+  whenDone(request).then(() => request.result)
 
-export function isDone(request: IDBRequest): Promise<void> {
+export function whenDone(request: IDBRequest): Promise<void> {
   return new Promise((resolve, reject) => {
     if (request.readyState === 'done') return request.error ? reject(request.error) : resolve()
     request.onsuccess = () => resolve()

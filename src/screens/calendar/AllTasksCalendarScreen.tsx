@@ -24,7 +24,7 @@ import { WeekSwiper } from '../../ui/weeks/WeekSwiper'
 import { getWeek, toDay } from '../../ui/weeks/weeks'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { CalendarList } from './CalendarList'
-import { getSections, placeByDay } from './calendarSections'
+import { getDaySections, placeByDay } from './calendarSections'
 import { NewCalendarTask } from './NewCalendarTask'
 import { useSections } from './useSections'
 
@@ -58,7 +58,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const today = useClockValue(() => toDay(getNow()))
   // biome-ignore lint/correctness/useExhaustiveDependencies: the days of a week are known by its Monday
   const read = useCallback(
-    (placed: readonly PlacedTask[]) => getSections(placed, week, viewBy, collapsed),
+    (placed: readonly PlacedTask[]) => getDaySections(placed, week, viewBy, collapsed),
     [monday, today, viewBy, collapsed],
   )
   const sections = useSections(list, read)

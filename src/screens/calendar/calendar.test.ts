@@ -5,7 +5,7 @@ import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { moveToDay } from '../../models/tasks/taskMoves'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { getWeek, parseDay } from '../../ui/weeks/weeks'
-import { getSections, isBarredFrom, placeByDay } from './calendarSections'
+import { getDaySections, isBarredFrom, placeByDay } from './calendarSections'
 
 declare const setTimeZone: (zone: string) => void
 
@@ -39,7 +39,7 @@ function start(dates: Record<string, string>, viewBy: ScheduleAttribute = 'dueAt
     placeByDay({ userId: 'me', viewBy, filterState: {} }),
   )
   const read = (weeks = 0, collapsed: string[] = []) =>
-    getSections(list.value, getWeek(new Date(), weeks), viewBy, new Set(collapsed)).map(
+    getDaySections(list.value, getWeek(new Date(), weeks), viewBy, new Set(collapsed)).map(
       ({ id, data, tasksCount }) =>
         [id.slice(8), ...data.map((task) => task.id), tasksCount || ''].join(' ').trim(),
     )
@@ -85,7 +85,7 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
     expect(read()).toEqual(['29 b a 2'])
     const opened = new Date()
     jest.setSystemTime(new Date(2024, 8, 30, 0, 5))
-    const sections = getSections(list.value, getWeek(opened, 0), 'startAt', new Set())
+    const sections = getDaySections(list.value, getWeek(opened, 0), 'startAt', new Set())
     expect(sections.map(({ id, tasksCount }) => [id, tasksCount])).toEqual([['2024-09-30', 2]])
   })
 

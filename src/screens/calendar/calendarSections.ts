@@ -42,7 +42,7 @@ export function placeByDay({ userId, viewBy, filterState }: CalendarChoice) {
  * The days of a week with their tasks. In the current one the days that are over are left out: what
  * was due on them is overdue and stands under yesterday, what began on them stands under today.
  */
-export function getSections(
+export function getDaySections(
   placed: readonly PlacedTask[],
   { start, end }: Week,
   viewBy: ScheduleAttribute,

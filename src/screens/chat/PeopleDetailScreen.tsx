@@ -16,7 +16,7 @@ import { CreateOrEditDiscussionDialog } from '../people/CreateOrEditDiscussionDi
 import { DiscussionMembers } from '../people/DiscussionMembers'
 import { useDiscussionName } from '../people/useDiscussionName'
 import { ChatPages } from './ChatPages'
-import { chooseView, findChatPlace } from './chatPlace'
+import { chooseChatView, findChatPlace } from './chatPlace'
 import {
   PeopleAcceptInvite,
   PeopleBlocked,
@@ -89,7 +89,7 @@ function Chat({
   const [view, turnTo] = useChatView((last) => {
     // Whoever follows the news of a message wants to read it.
     const news = discussion.hasUnreadMessages(entityManager) ? 'CHAT' : undefined
-    return chooseView(discussion, place, { asked: params.view ?? news, last })
+    return chooseChatView(discussion, place, { asked: params.view ?? news, last })
   }, hasTabs)
   const [unread, setUnread] = useState(0)
   const tasks = usePeopleTasks(partner)

@@ -58,7 +58,7 @@ export function findChatPlace(
  * The page that a chat opens with: the one that was asked for, else the last one of any chat. Without
  * tabs there would be no way from there to the messages.
  */
-export function chooseView(
+export function chooseChatView(
   discussion: DiscussionModel,
   { hasTabs }: ChatPlace,
   { asked, last }: { asked: unknown; last: unknown },

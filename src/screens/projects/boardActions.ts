@@ -31,7 +31,7 @@ export const createFromTemplate: Action = (project, surroundings) => {
   surroundings.navigation.navigate({ routeName: 'NewProject', params })
 }
 
-export const createTemplate: Action = ({ id }, { navigation }) =>
+export const createBoardTemplate: Action = ({ id }, { navigation }) =>
   navigation.navigate({
     routeName: 'NewProject',
     params: { projectType: 'TEMPLATE', fromProjectId: id },

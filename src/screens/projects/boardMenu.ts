@@ -5,8 +5,8 @@ import type { Surroundings } from '../../ui/rights/taskRights'
 import { type MenuEntry, toMenuAction } from '../../ui/topbar/menuEntry'
 import {
   copyBoardLink,
+  createBoardTemplate,
   createFromTemplate,
-  createTemplate,
   deleteBoard,
   openBoardDetails,
 } from './boardActions'
@@ -70,7 +70,7 @@ export function getMenu(
           key: 'to-template',
           label: t('Create template from Task Board'),
           icon: 'template',
-          onPress: act(createTemplate),
+          onPress: act(createBoardTemplate),
         },
     {
       key: 'delete',

@@ -1,5 +1,5 @@
 import { getRouteKey } from '../../app/routes/entityRoutes'
-import { findPathTarget, getPath } from '../../app/routes/paths'
+import { findPathTarget, getAddress } from '../../app/routes/paths'
 import { isAuthRoute } from '../../app/routes/routes'
 import { addressBar } from '../../platform/addressBar'
 import { backButton } from '../../platform/backButton'
@@ -9,7 +9,7 @@ import type { NavigateOptions, StackRoute } from './stackRoutes'
 
 /** Screens without an address show that of the screen below them. */
 const getShownPath = (routes: readonly StackRoute[]): string =>
-  routes.map(getPath).findLast((path) => path !== null) ?? ''
+  routes.map(getAddress).findLast((path) => path !== null) ?? ''
 
 /**
  * Keeps the browser's history in step with the open screens: one place a screen, each with its

@@ -1,4 +1,4 @@
-import { findPathTarget, getPath } from '../../app/routes/paths'
+import { findPathTarget, getAddress } from '../../app/routes/paths'
 import { addressBar, browserWindow } from '../../platform/addressBar/index.node'
 import { backButton } from '../../platform/backButton/index.node'
 import { followAddress } from './followAddress'
@@ -28,19 +28,19 @@ test('addresses name screens, and fixed words count before parameters', () => {
   for (const [path, routeName, params] of cases) {
     const expected = routeName && { routeName, params }
     expect([path, findPathTarget(path)]).toEqual([path, expected])
-    if (routeName) expect(getPath({ name: routeName, params: { ...params } })).toBe(path)
+    if (routeName) expect(getAddress({ name: routeName, params: { ...params } })).toBe(path)
   }
   const form = { projectType: 'TEMPLATE', fromProjectId: 'P1' }
   const formPath = 'projects/new?projectType=TEMPLATE&fromProjectId=P1'
-  expect(getPath({ name: 'NewProject', params: form })).toBe(formPath)
+  expect(getAddress({ name: 'NewProject', params: form })).toBe(formPath)
   expect(findPathTarget('all-tasks/my-planner', { new: '1' })?.params).toEqual({ new: '1' })
   expect(findPathTarget('tasks/T1', { taskId: 'other' })?.params).toEqual({ taskId: 'T1' })
 })
 
 test('secrets of a sign-in neither reach an address nor come from one', () => {
   const params = { factor: 'SMS', email: 'ann@tovra.test', password: 'secret' }
-  expect(getPath({ name: 'TwoFactorAuth', params })).toBeNull()
-  expect(getPath({ name: 'Login', params })).toBe('auth/login')
+  expect(getAddress({ name: 'TwoFactorAuth', params })).toBeNull()
+  expect(getAddress({ name: 'Login', params })).toBe('auth/login')
   expect(findPathTarget('auth/login', params)?.params).toEqual({})
 })
 

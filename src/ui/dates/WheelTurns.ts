@@ -1,5 +1,5 @@
 import { startTurning, stopTurning } from './turningWheel'
-import { type Ends, findPlace, getIndex, keepInside, type Rest } from './wheelMath'
+import { type Ends, getIndex, keepInside, placeEntry, type Rest } from './wheelMath'
 
 export interface WheelEntries {
   items: readonly string[]
@@ -109,7 +109,7 @@ export class WheelTurns {
 
   private find(index: number): number {
     const { items, isCyclic = false } = this.entries
-    return findPlace(index, { first: this.first, count: items.length, isCyclic, from: this.place })
+    return placeEntry(index, { first: this.first, count: items.length, isCyclic, from: this.place })
   }
 }
 

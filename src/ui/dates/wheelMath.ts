@@ -72,7 +72,7 @@ export const getIndex = (place: number, first: number, count: number): number =>
   (((place - first) % count) + count) % count
 
 /** The place of an entry: on an endless wheel the nearest one. */
-export function findPlace(
+export function placeEntry(
   index: number,
   {
     first,

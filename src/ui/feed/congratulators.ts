@@ -5,13 +5,13 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 
 /** Those whom the device knows, in the order of the ids. */
-export const findUsers = (ids: readonly string[], entityManager: EntityManager): UserModel[] =>
+export const findHeldUsers = (ids: readonly string[], entityManager: EntityManager): UserModel[] =>
   ids.flatMap((id) => entityManager.getCollection('USER').get(id) ?? [])
 
 /** Who has congratulated, the user first. */
 export function getCongratulators(task: TaskModel, entityManager: EntityManager): UserModel[] {
   const ids = task.get('congrats').map(({ userId }) => userId)
-  const users = findUsers(ids, entityManager)
+  const users = findHeldUsers(ids, entityManager)
   const isSelf = ({ id }: UserModel) => id === entityManager.user?.id
   return [...users.filter(isSelf), ...users.filter((user) => !isSelf(user))]
 }
@@ -24,7 +24,7 @@ export function mayCongratulate(
 ): boolean {
   const userId = entityManager.user?.id ?? ''
   return (
-    findUsers(task.getCompleterIds(), entityManager).length > 0 &&
+    findHeldUsers(task.getCompleterIds(), entityManager).length > 0 &&
     Permissions.hasTaskPermission('task/update/congrats/add', task, project, userId)
   )
 }

@@ -8,13 +8,13 @@ import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import {
-  changeText,
   getRefusedTag,
   pressBackspace,
   removeTag,
   selectTag,
   submitText,
   type TagField,
+  typeTag,
 } from './tagField'
 import type { RefusedTag, TagRules, TagType } from './tagText'
 
@@ -55,7 +55,7 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
         {...keyboards[rules.type]}
         placeholder={field.tags.length > 0 ? undefined : (placeholder ?? t('Add a tag'))}
         value={field.text}
-        onChangeText={(text) => onUpdate((now) => changeText(now, text, rules))}
+        onChangeText={(text) => onUpdate((now) => typeTag(now, text, rules))}
         onKeyPress={({ nativeEvent }) => {
           if (nativeEvent.key === 'Backspace') onUpdate(pressBackspace)
         }}

@@ -1,11 +1,11 @@
 import {
-  changeText,
   emptyTagField,
   getRefusedTag,
   pressBackspace,
   removeTag,
   submitText,
   type TagField,
+  typeTag,
 } from './tagField'
 import type { TagRules } from './tagText'
 
@@ -16,7 +16,7 @@ const hold = (tags: string[], text = ''): TagField => ({ ...emptyTagField, tags,
 
 /** One character after the other, as a keyboard gives them. */
 const type = (field: TagField, keys: string, rules = ADDRESSES): TagField =>
-  [...keys].reduce((now, key) => changeText(now, now.text + key, rules), field)
+  [...keys].reduce((now, key) => typeTag(now, now.text + key, rules), field)
 
 test.each<[string, string[], TagRules, string, string[], string, string | undefined]>([
   [
@@ -90,8 +90,8 @@ test('a typed separator makes a tag, a pasted list waits to be submitted', () =>
     tags: ['ann@x.io', 'bob@x.io'],
     text: 'c',
   })
-  expect(changeText(hold([]), 'ann@x.io, bob@x.io', ADDRESSES).tags).toEqual([])
-  expect(changeText(hold([], 'ann@x.iobob@x.io'), 'ann@x.io bob@x.io', ADDRESSES)).toMatchObject({
+  expect(typeTag(hold([]), 'ann@x.io, bob@x.io', ADDRESSES).tags).toEqual([])
+  expect(typeTag(hold([], 'ann@x.iobob@x.io'), 'ann@x.io bob@x.io', ADDRESSES)).toMatchObject({
     tags: ['ann@x.io', 'bob@x.io'],
     text: '',
   })
@@ -107,7 +107,7 @@ test('a mistake is told of when it is submitted, and then follows what is typed'
   expect(refusedBy(type(submitted, 'o'))).toBe('carlo')
   const mended = type(submitted, '@x')
   expect(refusedBy(mended)).toBeUndefined()
-  expect(refusedBy(changeText(mended, 'carl', ADDRESSES))).toBeUndefined()
+  expect(refusedBy(typeTag(mended, 'carl', ADDRESSES))).toBeUndefined()
 
   const repeated = submitText(hold(['ann@x.io'], 'ann@x.io'), ADDRESSES)
   expect(refusedBy(repeated)).toBe('ann@x.io')
@@ -118,7 +118,7 @@ test('backspace removes a tag only when it has nothing else to erase', () => {
   const submitted = type(hold([]), 'ann@x.io bob@x.io ')
   expect(pressBackspace(submitted).tags).toEqual(['ann@x.io'])
 
-  const emptied = changeText(type(submitted, 'c'), '', ADDRESSES)
+  const emptied = typeTag(type(submitted, 'c'), '', ADDRESSES)
   const late = pressBackspace(emptied)
   expect(late.tags).toHaveLength(2)
   expect(pressBackspace(late).tags).toEqual(['ann@x.io'])

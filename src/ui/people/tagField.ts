@@ -33,7 +33,7 @@ export function submitText(field: TagField, rules: TagRules): TagField {
 }
 
 /** A typed space, comma or semicolon submits the text. Nobody is told of a mistake before that. */
-export function changeText(field: TagField, text: string, rules: TagRules): TagField {
+export function typeTag(field: TagField, text: string, rules: TagRules): TagField {
   if (isSeparatorTyped(field.text, text)) {
     return submitText(rules.trySplit ? { ...field, text } : field, rules)
   }

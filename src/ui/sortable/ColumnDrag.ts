@@ -5,9 +5,9 @@ import {
   addFirst,
   findCellIndex,
   findItem,
-  findStep,
+  findNextPlace,
   isSamePlace,
-  moveItem,
+  moveRow,
   reportItem,
   showHeadersOnly,
 } from './arrangement'
@@ -165,7 +165,7 @@ export class ColumnDrag implements PanResponderConfig {
     const places = this.followTo(carried, shown)
     this.columnsAtStart = carried
     if (places) {
-      const internalData = moveItem(carried, places.active, places.draggable)
+      const internalData = moveRow(carried, places.active, places.draggable)
       this.hold({ ...places, arrangement: { data, internalData } })
       this.lookSoon()
       return
@@ -214,7 +214,7 @@ export class ColumnDrag implements PanResponderConfig {
     if (data === this.input.data) return data
     const carried = this.carry(data)
     const places = this.followTo(carried, this.internalData)
-    return places ? moveItem(carried, places.active, places.draggable) : data
+    return places ? moveRow(carried, places.active, places.draggable) : data
   }
 
   private get internalData(): Columns {
@@ -281,9 +281,9 @@ export class ColumnDrag implements PanResponderConfig {
   readonly step = (from: Place, way: Way): string | null => {
     const { data, disabled, nameSection } = this.input
     const isBusy = this.held.activeItemId !== null || disabled
-    const to = isBusy ? null : findStep(this.internalData, from, way)
+    const to = isBusy ? null : findNextPlace(this.internalData, from, way)
     if (!to) return null
-    const internalData = moveItem(this.internalData, from, to)
+    const internalData = moveRow(this.internalData, from, to)
     const section = internalData[to.column]?.sections[to.section]
     this.hold({ arrangement: { data, internalData } })
     if (!section || !this.report(to)) return null
@@ -340,7 +340,7 @@ export class ColumnDrag implements PanResponderConfig {
     if (!active || !draggable) return
     const place = this.target.find(move, { shown: this.internalData, active, draggable })
     if (!place) return
-    const internalData = moveItem(this.columnsAtStart, active, place)
+    const internalData = moveRow(this.columnsAtStart, active, place)
     this.hold({ draggable: place, arrangement: { data: this.input.data, internalData } })
   }
 

@@ -1,4 +1,4 @@
-import { findCellIndex, moveItem, reportItem } from './arrangement'
+import { findCellIndex, moveRow, reportItem } from './arrangement'
 import type { ColumnModel } from './types'
 
 const section = (ids: string) => ({ data: [...ids].map((id) => ({ id })) })
@@ -19,7 +19,7 @@ test.each([
   ['past the end of another section', { column: 0, section: 1, item: 1 }, ['bc|a|de', 'f']],
   ['to another column', { column: 1, section: 0, item: 0 }, ['bc||de', 'af']],
 ])('an item moves %s', (_name, to, expected) => {
-  const moved = moveItem(columns, { column: 0, section: 0, item: 0 }, to)
+  const moved = moveRow(columns, { column: 0, section: 0, item: 0 }, to)
   expect(write(moved)).toEqual(expected)
   expect(write(columns)).toEqual(['abc||de', 'f'])
   // What stays as it was isn't drawn again.

@@ -28,7 +28,7 @@ export function findItem(
 }
 
 /** Where the keyboard takes an item: up and down by a row, to the sides into the next section. */
-export function findStep(columns: Columns, from: Place, way: Way): Place | null {
+export function findNextPlace(columns: Columns, from: Place, way: Way): Place | null {
   const by = way === 'up' || way === 'left' ? -1 : 1
   const isSideways = way === 'left' || way === 'right'
   /** The end of each section. */
@@ -50,7 +50,7 @@ export const isSamePlace = (one: Place, other: Place): boolean =>
   one.column === other.column && one.section === other.section && one.item === other.item
 
 /** Copies only what changes, so that everything else needn't be drawn again. */
-export function moveItem(columns: Columns, from: Place, to: Place): Columns {
+export function moveRow(columns: Columns, from: Place, to: Place): Columns {
   const moved = columns[from.column]?.sections[from.section]?.data[from.item]
   if (!moved) return columns
   const without = changeItems(columns, from, (items) => items.splice(from.item, 1))

@@ -1,4 +1,4 @@
-import { moveItem } from './arrangement'
+import { moveRow } from './arrangement'
 import { followData } from './followData'
 import type { ColumnModel, Place } from './types'
 
@@ -24,16 +24,16 @@ test.each([
   ['others move it too', 'A:ac|B:xyz C:b', 'A:ac|B:xybz C:'],
   ['its section goes to another column', 'A:abc C:|B:xyz', 'A:ac C:|B:xybz'],
 ])('a drag goes on when %s', (_name, data, expected) => {
-  const shown = moveItem(before, drag.active, drag.draggable)
+  const shown = moveRow(before, drag.active, drag.draggable)
   const places = followData(drag, shown, read(data), getId)
-  expect(places && moveItem(read(data), places.active, places.draggable)).toEqual(read(expected))
+  expect(places && moveRow(read(data), places.active, places.draggable)).toEqual(read(expected))
 })
 
 test.each([
   ['the row itself', 'A:ac|B:xyz C:'],
   ['the section below it', 'A:abc C:'],
 ])('a drag ends when %s goes', (_name, data) => {
-  const shown = moveItem(before, drag.active, drag.draggable)
+  const shown = moveRow(before, drag.active, drag.draggable)
   expect(followData(drag, shown, read(data), getId)).toBeNull()
 })
 

@@ -1,10 +1,10 @@
 import {
-  changeText,
   createRows,
   getContactEmails,
   type InviteRow,
   markErrors,
   removeRow,
+  typeAddress,
   validate,
 } from './inviteForm'
 
@@ -33,7 +33,7 @@ test.each([
 test('there is always a row to type in, and never fewer than three', () => {
   let rows = createRows()
   const fill = (position: number, text: string) => {
-    rows = changeText(rows, rows[position].fieldId, text)
+    rows = typeAddress(rows, rows[position].fieldId, text)
     return rows.map(({ value }) => value)
   }
   expect([fill(0, 'a@x'), fill(1, ' '), fill(2, 'c@x')]).toEqual(Array(3).fill(expect.any(Array)))
@@ -47,14 +47,14 @@ test('there is always a row to type in, and never fewer than three', () => {
 
 test('an error stays until its own row changes, or it is no longer true', () => {
   const marked = markErrors(rowsOf('ann', 'bob', ''), '0')
-  expect(changeText(marked, '1', 'bob@x').map((row) => row.errorText)).toEqual([
+  expect(typeAddress(marked, '1', 'bob@x').map((row) => row.errorText)).toEqual([
     INVALID,
     null,
     null,
   ])
-  expect(changeText(marked, '0', 'an').map((row) => row.errorText)).toEqual([null, null, null])
+  expect(typeAddress(marked, '0', 'an').map((row) => row.errorText)).toEqual([null, null, null])
 
   const repeated = markErrors(rowsOf('ann@x', 'ann@x', ''), '1')
   expect(repeated[1].errorText).toBe(REPEATED)
-  expect(changeText(repeated, '0', 'bob@x')[1].errorText).toBeNull()
+  expect(typeAddress(repeated, '0', 'bob@x')[1].errorText).toBeNull()
 })

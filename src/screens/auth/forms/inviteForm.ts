@@ -20,7 +20,7 @@ const isFilled = ({ value }: InviteRow): boolean => value.trim() !== ''
 export const hasAddress = (rows: readonly InviteRow[]): boolean => rows.some(isFilled)
 
 /** There is always a row left to type in. */
-export function changeText(
+export function typeAddress(
   rows: readonly InviteRow[],
   fieldId: string,
   value: string,

@@ -12,12 +12,12 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import {
-  changeText,
   createRows,
   getContactEmails,
   type InviteRow,
   markErrors,
   removeRow,
+  typeAddress,
   validate,
 } from '../forms/inviteForm'
 
@@ -66,7 +66,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
       else textFieldRefs.delete(fieldId)
     },
     onChangeText: (fieldId: string, text: string) =>
-      setRows((previous) => changeText(previous, fieldId, text)),
+      setRows((previous) => typeAddress(previous, fieldId, text)),
     onRemove(fieldId: string) {
       focus(rows[positionOf(fieldId) - 1]?.fieldId)
       setRows((previous) => removeRow(previous, fieldId))

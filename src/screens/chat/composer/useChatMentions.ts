@@ -14,7 +14,7 @@ export const KNOWN: readonly MentionReplacement[] = [
 ]
 
 /** The other members, those with the longest names first. */
-export function findMentionable(
+export function findChatPartners(
   discussion: DiscussionModel,
   entityManager: EntityManager,
 ): MentionCandidate[] {
@@ -29,7 +29,7 @@ export function useChatMentions(discussion: DiscussionModel, keepAs?: string) {
   const store = useEntityManager()
   return useMentions({
     getCandidates: () =>
-      discussion.isDirectDiscussion() ? [] : [EVERYBODY, ...findMentionable(discussion, store)],
+      discussion.isDirectDiscussion() ? [] : [EVERYBODY, ...findChatPartners(discussion, store)],
     known: KNOWN,
     keepAs,
     alwaysAddsBlank: true,

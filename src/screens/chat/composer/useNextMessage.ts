@@ -6,7 +6,7 @@ import { type DraftFiles, useDraftFiles } from '../../../ui/files/useDraftFiles'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { mayWriteMessage } from '../../../ui/rights/chatRights'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
-import { type Composition, findMentionable, useChatMentions } from './useChatMentions'
+import { type Composition, findChatPartners, useChatMentions } from './useChatMentions'
 
 interface Options {
   discussion: DiscussionModel
@@ -32,7 +32,7 @@ export function useNextMessage({
 
   const send = (): void => {
     if (!isReady || !mayWriteMessage(discussion, { entityManager, navigation, t })) return
-    const everybody = findMentionable(discussion, entityManager).map(({ id }) => id)
+    const everybody = findChatPartners(discussion, entityManager).map(({ id }) => id)
     const written = mentions.write({ everybody })
     const attachments = files.done.map(toAttachment)
     mentions.begin()

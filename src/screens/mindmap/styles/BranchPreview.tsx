@@ -11,7 +11,7 @@ import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { drawStops } from '../map/sheet/Fill'
 import { BranchTitle } from './BranchTitle'
 import type { StyledPlace } from './branchStyleChanges'
-import { type PicturePlace, placePicture, placeText } from './coverPlacement'
+import { type PicturePlace, placeCover, placeText } from './coverPlacement'
 import { Sticker } from './stickers/Sticker'
 import { usePictureSize } from './usePictureSize'
 
@@ -39,7 +39,7 @@ export function BranchPreview(props: BranchPreviewProps) {
   const box = { width, height: cover ? 256 : 128 }
   // One that can't be loaded would be drawn as broken, also when the network is back.
   const isShown = cover && url && natural && !sticker
-  const picture = isShown ? placePicture(cover, natural, box) : null
+  const picture = isShown ? placeCover(cover, natural, box) : null
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}

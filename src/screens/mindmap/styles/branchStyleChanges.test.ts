@@ -5,7 +5,7 @@ import { boxStyles, getBoxStyleIndex } from './boxStyles'
 import * as changes from './branchStyleChanges'
 import { getConnectorShapeIndex } from './connectorOptions'
 import { connectorStyles } from './connectorStyles'
-import { placePicture, placeText } from './coverPlacement'
+import { placeCover, placeText } from './coverPlacement'
 
 const richText = { blocks: [], entityMap: {} }
 
@@ -91,14 +91,14 @@ test('a picture lies all over its box, or at a side of it with the text beside i
   const box = { width: 400, height: 256 }
   const natural = { width: 800, height: 400 }
   const left = { imageAlign: 'left', imageSize: 'large' } as const
-  const picture = placePicture(left, natural, box)
+  const picture = placeCover(left, natural, box)
   expect(picture).toMatchObject({ x: 2.5, y: (256 - 61.5) / 2, width: 123, height: 61.5 })
   expect(placeText('left', picture, box)).toEqual({ top: 10, bottom: 10, right: 0, width: 257 })
   // In the middle of what is free below the picture.
   const below = { bottom: 33.25, left: 0, width: 400, minHeight: 128, maxHeight: 128 }
   expect(placeText('top', picture, box)).toEqual(below)
-  expect(placePicture(left, null, box)).toBeNull()
-  expect(placePicture({ imageStyle: 'fit' }, null, box)).toEqual({
+  expect(placeCover(left, null, box)).toBeNull()
+  expect(placeCover({ imageStyle: 'fit' }, null, box)).toEqual({
     ...{ x: 0, y: 0, ...box },
     aspect: 'xMidYMid meet',
   })

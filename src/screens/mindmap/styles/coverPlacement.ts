@@ -1,4 +1,4 @@
-import { getPictureAspect, placePicture as placeInBox } from '../../../layout/drawing/placePicture'
+import { getPictureAspect, placePicture } from '../../../layout/drawing/placePicture'
 import type { Area, PictureAspect } from '../../../layout/drawing/types'
 import type { Size } from '../../../layout/engine/types'
 import type { PaperItemCoverImage } from '../../../models/maps/branchAttributes'
@@ -14,12 +14,12 @@ const ROOM = { gap: 2.5, longest: 256 }
  * Where a cover image lies in its box: all over it, or at one of its sides. Null while the size of an
  * aligned picture isn't known.
  */
-export function placePicture(
+export function placeCover(
   cover: PaperItemCoverImage,
   natural: Size | null,
   box: Size,
 ): PicturePlace | null {
-  const area = placeInBox(cover, natural, box, ROOM)
+  const area = placePicture(cover, natural, box, ROOM)
   return area && { ...area, aspect: getPictureAspect(cover.imageStyle) }
 }
 

@@ -6,7 +6,7 @@ import { clipText } from '../../../text/clipText'
 import { Avatar } from '../../../ui/avatar/Avatar'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { findUsers } from '../../../ui/feed/congratulators'
+import { findHeldUsers } from '../../../ui/feed/congratulators'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -24,7 +24,7 @@ export function Congratulations({ task }: { task: TaskModel }) {
   useForceRender(task, 'change:congrats')
   useForceRender(entityManager.getCollection('USER'), 'add remove')
   const userIds = task.get('congrats').map(({ userId }) => userId)
-  const users = findUsers(userIds, entityManager)
+  const users = findHeldUsers(userIds, entityManager)
   const [first] = users
   if (!first) return null
 

@@ -9,7 +9,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { Point } from '../../../models/attributeTypes'
 import { isDrawn, listBoxes } from '../../../models/whiteboards/createLayout'
-import { isWithin } from '../../../models/whiteboards/findDropTarget'
+import { liesWithin } from '../../../models/whiteboards/findDropTarget'
 import { getOriginBeside, getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -72,7 +72,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
       isSeen: (part) => {
         const { height, ...seen } = canvas.getSeen()
         const covered = getToolsHeight(Dimensions.get('window')) / canvas.camera.zoom.value
-        return isWithin(part, { ...seen, height: height - covered })
+        return liesWithin(part, { ...seen, height: height - covered })
       },
       scrollTo: (part, covered) => {
         // When a phone is turned, the view hears of it later.

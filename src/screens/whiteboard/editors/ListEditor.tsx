@@ -14,7 +14,7 @@ import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
 import {
-  createRow,
+  createListRow,
   getWrittenNames,
   hasChanged,
   type ListRow,
@@ -35,7 +35,7 @@ export function ListEditor(props: EditorProps) {
   })
   const { title, before, rows, newName } = edit
   // Whoever is done may still be writing the last one.
-  const all = newName ? [...rows, createRow(newName)] : rows
+  const all = newName ? [...rows, createListRow(newName)] : rows
   const { buttons } = useEditing(props, {
     edit,
     isChanged: title !== undefined || hasChanged(before, all),
@@ -58,7 +58,7 @@ export function ListEditor(props: EditorProps) {
   }
   const add = () => {
     if (!newName) return
-    setRows((now) => [...now, createRow(newName)])
+    setRows((now) => [...now, createListRow(newName)])
     setNewName('')
   }
   const stroke = item.get('stroke') || '#fff'

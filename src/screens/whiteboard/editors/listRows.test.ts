@@ -1,7 +1,7 @@
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts } from '../../../platform/alerts/index.node'
 import { createBlock, createContent } from '../../../text/richText/draftContent'
-import { createRow, hasChanged, readRows, saveRows } from './listRows'
+import { createListRow, hasChanged, readRows, saveRows } from './listRows'
 
 const entry = (
   name: string | null,
@@ -43,7 +43,7 @@ test('what others do with a list meanwhile stays', () => {
   get('lost').set({ deleted: true })
   client.hold({ PROJECT_BOARD_ITEM: { late: entry('E', 5, 9) } })
 
-  const added = [createRow('x '), createRow(' ')]
+  const added = [createListRow('x '), createListRow(' ')]
   save([{ id: 'mine', name: ' A1 ' }, theirs, lost, ...added].filter((row) => row !== undefined))
   expect(mine?.name).toBe('A')
   const [renamed, deleted, first, second, ...rest] = client.takeSent() as [string, object][]

@@ -26,7 +26,7 @@ function readWords(entry: ProjectBoardItemModel): string {
   return isDraftContent(text) ? getWords(text) : (entry.getName() ?? '')
 }
 
-export const createRow = (name: string): ListRow => ({ id: newId(), name })
+export const createListRow = (name: string): ListRow => ({ id: newId(), name })
 
 export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[]): boolean =>
   rows.length !== before.length ||

@@ -26,7 +26,7 @@ import { ConnectionNames } from './ConnectionNames'
 import { findInFrame } from './findInFrame'
 import { getMapEdgeSpeed } from './getMapEdgeSpeed'
 import { HeldBranch } from './HeldBranch'
-import { listBoxes, listHandles } from './listGrips'
+import { listGrips, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
 import { useBranchSteps } from './useBranchSteps'
 import { useMapGestures } from './useMapGestures'
@@ -93,7 +93,7 @@ export function MapSurface(props: MapSurfaceProps) {
   const isMovable = props.editable && !selectedItemIds && !isFar
   useEffect(() => {
     const ends = paper.areControlPointsEnabled() ? handles : []
-    drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeId), ...ends] : []
+    drag.grips.value = isMovable && nodes ? [...listGrips(looks, nodes, activeId), ...ends] : []
   }, [drag, looks, nodes, handles, activeId, isMovable, paper])
   const step = useBranchSteps(layout, {
     mayMove: (node) => mayMove(node, false),

@@ -6,7 +6,7 @@ import { type Items, startEngine } from '../../../../layout/testing/startEngine'
 import { createBlock, createContent } from '../../../../text/richText/draftContent'
 import { findGrip } from '../../../../ui/canvas/findGrip'
 import { findTouched } from './findTouched'
-import { listBoxes } from './listGrips'
+import { listGrips } from './listGrips'
 
 const write = (text: string, size = 33) => {
   const styles = [{ offset: 0, length: text.length, style: `fontsize-${size}` }]
@@ -28,7 +28,7 @@ async function open(items: Items) {
   engine.performLayout()
   await client.written()
   const looks = new MapLooks({ entityManager, paper, getPictureSize: () => null })
-  const boxes = listBoxes(looks, engine.node ? engine.flattenTree(engine.node) : [], null)
+  const boxes = listGrips(looks, engine.node ? engine.flattenTree(engine.node) : [], null)
   const look = { activeId: null, isFar: false }
   return {
     press: (x: number, y = 0) => {

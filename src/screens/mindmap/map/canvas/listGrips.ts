@@ -30,7 +30,7 @@ export const listHandles = (looks: MapLooks, node: LayoutNode): BranchGrip[] =>
  * The boxes that can be moved: not that of the central idea, nor that of the active branch. They lie above
  * those that hang on them.
  */
-export function listBoxes(
+export function listGrips(
   looks: MapLooks,
   nodes: readonly LayoutNode[],
   activeId: string | null,

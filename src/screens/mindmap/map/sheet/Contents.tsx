@@ -3,7 +3,7 @@ import { G, Image, Path, Text, TextPath } from 'react-native-svg'
 import type { BranchLook, LabelLook, PictureLook } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { StickerDrawing, stickerSize } from '../../styles/stickers/Sticker'
-import { drawPieces, drawUnderlines, MapText } from './MapText'
+import { drawSpans, drawUnderlines, MapText } from './MapText'
 import { PaperMapBox, type PaperMapBoxProps } from './PaperMapBox'
 
 type Drawn = { node: LayoutNode; look: BranchLook }
@@ -73,7 +73,7 @@ const PaperMapLabel = memo(function PaperMapLabel({ id, label, picture }: PaperM
         <>
           <Path id={`${id}label`} d={label.path} fill="none" />
           <Text>
-            <TextPath href={`#${id}label`}>{drawPieces(label.pieces)}</TextPath>
+            <TextPath href={`#${id}label`}>{drawSpans(label.pieces)}</TextPath>
           </Text>
           {drawUnderlines(label.underlines)}
         </>

@@ -9,7 +9,7 @@ const getLook = ({ colour, size, isBold, isItalic }: Piece) => ({
 })
 
 /** Pieces of a text one after the other; one that is alone needs no element of its own. */
-export function drawPieces(pieces: readonly Piece[]) {
+export function drawSpans(pieces: readonly Piece[]) {
   const places = pieces.map((piece, i) => ({ piece, key: `${i} ${piece.text}` }))
   return places.map(({ piece, key }) => (
     <TSpan key={key} {...getLook(piece)}>
@@ -23,7 +23,7 @@ const drawRow = ({ x, y, anchor, pieces }: TextRow) => {
   const isAlone = pieces.length === 1
   return (
     <TSpan key={y} x={x} y={y} textAnchor={anchor} {...(isAlone && getLook(piece))}>
-      {isAlone ? piece.text : drawPieces(pieces)}
+      {isAlone ? piece.text : drawSpans(pieces)}
     </TSpan>
   )
 }

@@ -23,7 +23,7 @@ import { createConnection } from './createConnection'
 import { deleteSelection } from './deleteSelection'
 import { MultiSelectStyleDialog } from './MultiSelectStyleDialog'
 import type { PaperToolbarProps } from './PaperToolbar'
-import { findSelected, listSelectionTools, type SelectionTool } from './selectedItems'
+import { findSelectedBranches, listSelectionTools, type SelectionTool } from './selectedItems'
 
 const TYPES = ['PAPER_ITEM', 'PAPER'] as const
 
@@ -44,7 +44,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
     [paper, selectedItemIds],
   )
   const tools = useLiveRows(TYPES, read)
-  const findItems = () => findSelected(selectedItemIds, paper, entityManager)
+  const findItems = () => findSelectedBranches(selectedItemIds, paper, entityManager)
 
   const leave = () => {
     if (actions) endSelection(actions)

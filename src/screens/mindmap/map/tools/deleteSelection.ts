@@ -3,7 +3,7 @@ import type { Translate } from '../../../../i18n/lookup'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { mayDeleteBelow } from '../../../../ui/rights/branchRights'
 import { askFirst } from '../../../../ui/widgets/askFirst'
-import { findSelected } from './selectedItems'
+import { findSelectedBranches } from './selectedItems'
 
 interface Deletion {
   paper: PaperModel
@@ -16,7 +16,8 @@ interface Deletion {
 /** Asks first. Only branches go; the service takes along what hangs on them. */
 export function deleteSelection(ids: readonly string[], deletion: Deletion): void {
   const { paper, entityManager, t, mayDelete, onDelete } = deletion
-  const findBranches = () => findSelected(ids, paper, entityManager).filter((item) => item.isNode())
+  const findBranches = () =>
+    findSelectedBranches(ids, paper, entityManager).filter((item) => item.isNode())
   const remove = () => {
     const branches = findBranches()
     for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)

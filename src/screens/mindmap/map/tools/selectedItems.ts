@@ -8,7 +8,7 @@ import { isConnected } from './createConnection'
 export type SelectionTool = 'style' | 'category' | 'connection' | 'tasks' | 'delete'
 
 /** The selected items that are still there, the oldest first. */
-export function findSelected(
+export function findSelectedBranches(
   ids: readonly string[],
   { id }: PaperModel,
   entityManager: EntityManager,
@@ -24,7 +24,7 @@ export function listSelectionTools(
   paper: PaperModel,
   entityManager: EntityManager,
 ): SelectionTool[] {
-  const items = findSelected(ids, paper, entityManager)
+  const items = findSelectedBranches(ids, paper, entityManager)
   if (items.length === 0) return []
   const may = (right: 'update/boxShape' | 'update/deleted') =>
     items.every((item) => hasBranchRight(item, right, entityManager))

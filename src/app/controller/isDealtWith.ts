@@ -5,7 +5,7 @@ import type { Done } from '../../api/types'
 export const RETRY_PAUSE = 5 * 60_000
 
 /** Whether the service has done what it was asked for, or never will. Others may answer in its place. */
-export const isDone = (send: (done: Done) => unknown): Promise<boolean> =>
+export const isDealtWith = (send: (done: Done) => unknown): Promise<boolean> =>
   new Promise((resolve) =>
     send((response) => {
       const { status } = response
