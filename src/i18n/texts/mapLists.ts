@@ -36,7 +36,7 @@ export const mapListTexts = {
     zh_CN: '搜索已归档的思维导图…',
     pt_BR: 'Pesquisar mapas mentais arquivados…',
     it: 'Cerca mappe mentali archiviate…',
-    cy: 'Chwilio mapiau meddwl wedi’u harchifo…',
+    cy: 'Chwilio mapiau wedi’u harchifo…',
   },
   'Search Mind Map Templates...': {
     fr: 'Rechercher des modèles…',
