@@ -15,7 +15,7 @@ function showHome({ lang, html, css, iconFont }: KeptPicture): void {
   home.className = 'first-picture'
   home.lang = lang
   home.setAttribute('aria-hidden', 'true')
-  // Its styles have the names of the app's own.
+  // The kept picture's styles have the names of the app's own.
   const picture = home.attachShadow({ mode: 'closed' })
   picture.innerHTML = `<style>${css}${PRESSED}</style>${html}`
   picture.addEventListener('click', (event) => notePress(picture, event as MouseEvent))

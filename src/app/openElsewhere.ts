@@ -25,7 +25,7 @@ class OpenElsewhere extends Events {
     await whenFilesFree()
     stopOffering()
     this.change(false)
-    // It may have waited for days.
+    // The window may have waited for days.
     void renewApp()
   }
 

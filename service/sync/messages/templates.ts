@@ -27,7 +27,7 @@ function findContent({ store }: Context, { _id }: DocumentRecord) {
   const tasks = store
     .find(indexes.tasksOfProject, _id)
     .filter((task) => isHeld(task) && task.status !== 'ARCHIVED')
-    // Those of a deleted category went with it.
+    // The tasks of a deleted category went with it.
     .filter(({ groupId }) => !groupId || groupIds.has(groupId))
   return { groups, tasks }
 }

@@ -10,6 +10,6 @@ export async function setupPushNotifications(controller: Controller): Promise<vo
   log('FCM: setupPushNotifications started')
   // Whatever the user answers: the permission may still be given later, in the system's settings.
   if (device.systemName !== 'ios') await push.requestPermission().catch(() => {})
-  // They may take their time, and sign out meanwhile.
+  // Whoever is asked may take their time, and sign out meanwhile.
   if (controller.getUser() === user) await controller.pushRegistration.register()
 }

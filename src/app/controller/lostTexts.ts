@@ -81,7 +81,7 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
     const answer = await findPlace(controller, id)
     if (answer === 'unanswered') found.isUnanswered = true
     else if (answer !== 'gone') absences.set(id, 'heldElsewhere')
-    // It may have come back meanwhile.
+    // The place may have come back meanwhile.
     else if (findHeldById(controller, id)) continue
     else if (absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
     else found.gone.push(...places)

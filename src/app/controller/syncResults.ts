@@ -48,7 +48,7 @@ export function acknowledge(
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
   if (entityManager && tooMany.length > 0) takeRefusedInvitations(tooMany, entityManager)
-  // Their entities may have become quiet.
+  // What the sent messages changed may have become quiet.
   settleEntities(controller)
 }
 

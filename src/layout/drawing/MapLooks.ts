@@ -118,7 +118,7 @@ export class MapLooks {
       measureItem({ ...options, ground }, node)
       hasChanged ||= model.getWidth() !== width || model.getHeight() !== height
       measured.set(model, this.getMeasureKey(node))
-      // Its style doesn't go by its size.
+      // A branch's style doesn't go by its size.
       if (model.styledAt === revision) model.styledAt = model.revision
     }
     return hasChanged

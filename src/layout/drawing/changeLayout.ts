@@ -34,7 +34,7 @@ function keepShownPlaces(paper: PaperModel, surroundings: Surroundings): void {
   const branches = entityManager
     .getCollection('PAPER_ITEM')
     .filterByPaperIdAndType(paper.id, 'node').models
-  // Their bends were made for other places.
+  // The bends of the branches were made for other places.
   if (paper.getLayoutType() === LayoutTypes.FULL) branches.forEach(forgetShape)
   sendBranchLayouts(paper.id, branches, entityManager)
 }

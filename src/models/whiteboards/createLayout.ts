@@ -103,7 +103,7 @@ export function createLayout(
     recalculateSize(node)
     for (const child of node.children) {
       recalculateSize(child)
-      // Its ends say where on the canvas it lies.
+      // The ends of an arrow say where on the canvas it lies.
       if (isTied(child.model)) continue
       child.x += node.x
       child.y += node.y

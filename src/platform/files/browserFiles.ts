@@ -100,7 +100,7 @@ function createDisk({ database, paths, numbers, keys, chunks }: DiskContents): D
     files.set(file, { file, size, lastModified })
     counts.set(file, (counts.get(file) ?? 0) + 1)
   }
-  // These are read once more, to be joined.
+  // Files of many pieces are read once more, to be joined.
   for (const [file, count] of counts) if (count > MANY_CHUNKS) chunks.delete(file)
   return {
     database,

@@ -46,7 +46,7 @@ function prepareLastWords(): void {
   try {
     void localStorage.length
   } catch {
-    // There is none.
+    // Some browsers refuse this storage.
   }
 }
 

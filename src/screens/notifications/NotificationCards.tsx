@@ -46,7 +46,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
   const showNews = useCallback(
     (id: string) => {
       if (!list.hasNews(id)) return false
-      // They bring the card to the top.
+      // News bring their card to the top.
       scrollTo(0)
       list.refresh()
       return true

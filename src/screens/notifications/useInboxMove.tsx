@@ -26,7 +26,7 @@ export function useInboxMove(): InboxMove {
   const onPressConfirmMoveTask = (place: TaskModalValues) => {
     const task = findTask()
     if (task) {
-      // It may lie on somebody's board by now.
+      // The task may lie on somebody's board by now.
       const surroundings = { entityManager, navigation: appNavigation, t }
       if (!mayEditTask(task, 'update/projectId', surroundings)) return
       moveToCategory(task, place, entityManager)

@@ -158,7 +158,7 @@ function ChatForm(options: ChatFormOptions) {
           }
           onChangeText={setText}
           onSubmit={submit}
-          // Its own stands beside the one that adds.
+          // The button that clears stands below, beside the one that adds.
           canClear={false}
         >
           {isSearching && (

@@ -50,7 +50,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const hasOwnTasksOnly =
     project.getUserPermission(entityManager.user?.id ?? '') === 'ASSIGNED_TASKS'
   const closeMembers = () => {
-    // It may tell more than once that it closes.
+    // The dialog may tell more than once that it closes.
     if (visibleModal !== 'add-members') return
     setVisibleModal(null)
     openBoardDetails(project.id, surroundings)

@@ -35,7 +35,7 @@ export function FloatingActionButton({
   ...place
 }: FloatingActionButtonProps) {
   const bottom = useFloatingBottom(place.bottom)
-  // There it would lie on the field.
+  // Above a keyboard, the button would lie on the field.
   if (useIsTypingLow()) return null
   return (
     <View style={[styles.place, place.bottom ? getOffsets(place, bottom) : null]}>

@@ -39,7 +39,7 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
   const [heightBelow, setHeightBelow] = useState(0)
   const open = () => {
     edge.current?.measureInWindow((_x, y) => setHeightBelow(window.height - y))
-    // It would lie on top of the actions.
+    // A message would lie on top of the actions.
     hideSnackbar()
     setIsOpen(true)
   }

@@ -34,7 +34,7 @@ export class CanvasCamera extends Events implements MapScroller {
   private view: Size = { width: 0, height: 0 }
   private glideEnd = 0
 
-  // Its methods are handed to animations.
+  // A property, since animations get it without the camera.
   readonly rest = (): void => this.draw(this.getPlace())
 
   private draw(place: Place): void {

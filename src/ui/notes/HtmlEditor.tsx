@@ -70,7 +70,7 @@ export function HtmlEditor({
       onEditModeStateChanged?.(isEditing)
     },
   })
-  // The same person has closed them on another device.
+  // The same person has closed the notes on another device.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever begins or ends tells so by themself
   useEffect(() => {
     if (editing && userIdEditing === null) onEditModeStateChanged?.(true)

@@ -22,7 +22,7 @@ export const holdScrolling: HoldScrolling = (area) => {
     try {
       view?.setPointerCapture(getTouch()?.pointerId ?? 0)
     } catch {
-      // It was released already.
+      // The mouse was released already.
     }
   }
   // Else whatever took the touch over waits for its end, and the next press goes nowhere.

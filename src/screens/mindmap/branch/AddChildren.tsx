@@ -80,7 +80,7 @@ function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {
       <SvgIcon name="wb-plus" size={24} />
     </Touchable>
   )
-  // There they would lie on the field.
+  // Above a keyboard, the buttons would lie on the field.
   if (isTypingLow) return null
   return (
     <View style={[styles.pill, { bottom }]}>

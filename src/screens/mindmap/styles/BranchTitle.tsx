@@ -45,7 +45,7 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
   /** What has been typed and isn't stored yet. */
   const typed = useRef<TypedTitle>(undefined)
   const showStored = () => {
-    // It outlives what others write meanwhile.
+    // What is being typed outlives what others write meanwhile.
     if (!typed.current) setRuns(draftToRte(item.getRichText(), item.getText()))
   }
   useEntityListener(item, 'change:text change:richText', showStored)

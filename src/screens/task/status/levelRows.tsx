@@ -162,7 +162,7 @@ function TaskEffortCircleButton({
 }
 
 const styles = StyleSheet.create({
-  // Their pressable areas touch.
+  // The pressable areas of the circles touch.
   levels: { flexDirection: 'row', gap: 12, paddingEnd: 8 },
   // In line with the texts of other rows.
   chosen: { flex: 1, minWidth: 0, marginStart: 8 },

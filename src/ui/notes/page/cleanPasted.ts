@@ -68,7 +68,7 @@ function simplify(element: HTMLElement): void {
     for (const { name } of [...element.attributes]) {
       if (!kept.includes(name)) element.removeAttribute(name)
     }
-    // These are still to be sent.
+    // Pictures whose content stands in their address are still to be sent.
     if (/^data:/i.test(element.getAttribute('src') ?? '')) element.dataset.pasted = ''
   }
 }

@@ -169,7 +169,7 @@ function choosePictures(add: (files: File[]) => void): () => void {
   input.multiple = true
   input.addEventListener('change', () => {
     add([...(input.files ?? [])])
-    // The same one may be chosen again.
+    // So that the same file can be chosen again.
     input.value = ''
   })
   return () => input.click()

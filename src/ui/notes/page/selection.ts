@@ -20,7 +20,7 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     const range = selection.getRangeAt(0)
     if (notes.contains(range.commonAncestorContainer)) last = range.cloneRange()
   }
-  // It comes late, so whoever asks looks once more.
+  // The event comes late, so whoever asks for the selection looks once more.
   document.addEventListener('selectionchange', look)
   const moveTo = (range: Range) => {
     last = range

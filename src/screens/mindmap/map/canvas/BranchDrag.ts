@@ -83,7 +83,7 @@ export class BranchDrag extends CanvasDrag<LayoutNode, BranchGrip> {
 
   protected onDrop(held: LiftedBranch, by: Point | null): void {
     this.target.value = null
-    // It may have gone, or hang elsewhere.
+    // The branch may have gone, or hang elsewhere.
     const node = this.findNode(held.grip.id)
     if (by && node) this.finish({ ...held, node }, by)
   }
