@@ -13,13 +13,13 @@ export const chatDialogTexts = {
   // Begins a chat with the people who were picked
   START: { fr: 'DÉMARRER', ja: '開始', ko: '시작', zh_CN: '开始', pt_BR: 'INICIAR', it: 'INIZIA', cy: 'DECHRAU' },
   'Enter an email, contact or group chat name': {
-    fr: 'Adresse e-mail, contact ou nom d’une discussion',
-    ja: 'メールアドレス、連絡先、グループチャット名を入力',
+    fr: 'E-mail, contact ou discussion',
+    ja: 'メールアドレス、連絡先、チャット名',
     ko: '이메일, 연락처 또는 그룹 채팅 이름 입력',
     zh_CN: '输入电子邮箱、联系人或群聊名称',
-    pt_BR: 'Digite um e-mail, contato ou nome de chat',
-    it: 'Inserisci un’e-mail, un contatto o una chat di gruppo',
-    cy: 'Rhowch e-bost, cyswllt neu enw sgwrs grŵp',
+    pt_BR: 'E-mail, contato ou nome de chat',
+    it: 'E-mail, contatto o nome di chat',
+    cy: 'E-bost, cyswllt neu enw sgwrs',
   },
   'Enter email or contact name': {
     fr: 'Adresse e-mail ou nom d’un contact',

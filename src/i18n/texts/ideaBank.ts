@@ -7,7 +7,7 @@ export const ideaBankTexts = {
   'Move Ideas': { fr: 'Déplacer', ja: 'アイデアを移動', ko: '아이디어 이동', zh_CN: '移动想法', pt_BR: 'Mover ideias', it: 'Sposta idee', cy: 'Symud syniadau' },
   'Move Here': { fr: 'Déplacer ici', ja: 'ここに移動', ko: '여기로 이동', zh_CN: '移至此处', pt_BR: 'Mover para cá', it: 'Sposta qui', cy: 'Symud yma' },
   'Search ideas...': {
-    fr: 'Rechercher des idées…',
+    fr: 'Rechercher…',
     ja: 'アイデアを検索…',
     ko: '아이디어 검색…',
     zh_CN: '搜索想法…',
@@ -16,7 +16,7 @@ export const ideaBankTexts = {
     cy: 'Chwilio syniadau…',
   },
   'New idea...': { fr: 'Nouvelle idée…', ja: '新しいアイデア…', ko: '새 아이디어…', zh_CN: '新想法…', pt_BR: 'Nova ideia…', it: 'Nuova idea…', cy: 'Syniad newydd…' },
-  'All Members': { fr: 'Tous les membres', ja: 'すべてのメンバー', ko: '모든 멤버', zh_CN: '所有成员', pt_BR: 'Todos os membros', it: 'Tutti i membri', cy: 'Pob aelod' },
+  'All Members': { fr: 'Tous', ja: 'すべてのメンバー', ko: '모든 멤버', zh_CN: '所有成员', pt_BR: 'Todos', it: 'Tutti i membri', cy: 'Pob aelod' },
   'No results for the selected filters': {
     fr: 'Aucun résultat pour les filtres choisis',
     ja: '選択したフィルターに一致する結果はありません',
