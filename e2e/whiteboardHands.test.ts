@@ -52,6 +52,15 @@ async function measureWays(page: Page, names: string[], deed: () => Promise<void
   )
 }
 
+const readPointer = (page: Page, { x, y }: Spot) =>
+  page.evaluate(
+    ([left = 0, top = 0]) => {
+      const element = document.elementFromPoint(left, top)
+      return element && getComputedStyle(element).cursor
+    },
+    [x, y],
+  )
+
 const isOver = (one: Box, other: Box): boolean =>
   one.x < other.x + other.width &&
   other.x < one.x + one.width &&
@@ -60,11 +69,12 @@ const isOver = (one: Box, other: Box): boolean =>
 
 test('a mouse pulls items, sections by their titles, and else the board', async () => {
   const page = await openBoard()
-  const pull = (name: string, at: Spot) => () =>
+  const pull = (name: string, at: Spot, pointer = 'grab') =>
     measureWays(page, [CHAIR, SECTION, HANDLE], async () => {
       const box = await findBox(page, name)
       const start = { x: Math.round(box.x + at.x), y: Math.round(box.y + at.y) }
       await page.mouse.move(start.x, start.y)
+      await soon(async () => assert.equal(await readPointer(page, start), pointer))
       // At once: a mouse that rests first takes sections anywhere.
       await Promise.all([page.mouse.down(), page.mouse.move(start.x + 8, start.y + 4)])
       await page.mouse.move(start.x + 40, start.y + 20, { steps: 8 })
@@ -72,9 +82,9 @@ test('a mouse pulls items, sections by their titles, and else the board', async 
     })
   const way = [40, 20]
   const still = [0, 0]
-  assert.deepEqual(await pull(CHAIR, { x: 80, y: 80 })(), [way, still, still])
-  assert.deepEqual(await pull(SECTION, { x: 300, y: 15 })(), [way, way, still])
-  const [chair, ...others] = await pull(SECTION, { x: 600, y: 400 })()
+  assert.deepEqual(await pull(CHAIR, { x: 80, y: 80 }), [way, still, still])
+  assert.deepEqual(await pull(SECTION, { x: 300, y: 15 }), [way, way, still])
+  const [chair, ...others] = await pull(SECTION, { x: 600, y: 400 }, 'default')
   // The first pixels are lost.
   assert.ok((chair?.[0] ?? 0) > 10, 'the board stays')
   assert.deepEqual(others, [chair, chair])

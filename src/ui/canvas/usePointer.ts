@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import type { View } from 'react-native'
+import type { View, ViewStyle } from 'react-native'
 import type { Point } from '../../layout/engine/types'
 import type { CanvasCamera } from './CanvasCamera'
 
@@ -9,3 +9,5 @@ export function usePointer(
   _canvas: CanvasCamera,
   _getCursor: (at: Point, zoom: number) => string,
 ): void {}
+
+export const likeCanvas: ViewStyle | null = null

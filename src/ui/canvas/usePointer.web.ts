@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react'
-import type { View } from 'react-native'
+import type { View, ViewStyle } from 'react-native'
 import type { Point } from '../../layout/engine/types'
 import { toElement } from '../kit/focus/toElement'
 import type { CanvasCamera } from './CanvasCamera'
@@ -36,3 +36,6 @@ export function usePointer(
     }
   }, [view, camera, size, getCursor])
 }
+
+/** For buttons on a canvas that take the mouse: a browser gives each its own pointer. */
+export const likeCanvas = { cursor: 'inherit' } as unknown as ViewStyle

@@ -12,6 +12,7 @@ import { Boundary, withBoundary } from '../../../ui/base/Boundary'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { unmoved } from '../../../ui/canvas/unmoved'
+import { likeCanvas } from '../../../ui/canvas/usePointer'
 import { useViewKey } from '../../../ui/canvas/useViewKey'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
@@ -115,7 +116,7 @@ function ResizeButton({ zoom }: { zoom: SharedValue<number> }) {
 }
 
 const styles = StyleSheet.create({
-  box: { position: 'absolute' },
+  box: { position: 'absolute', ...likeCanvas },
   // Else a browser draws all items around it anew for each move.
   held: { willChange: 'transform' } as ViewStyle,
   gliding: {
