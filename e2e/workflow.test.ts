@@ -6,6 +6,7 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
+import type { AnyPatchBuilder } from '../src/entities/PatchBuilder'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
 import { putFinger } from './helpers/finger'
 import { PHONE, TABLET, testApp } from './helpers/harness'
@@ -340,6 +341,38 @@ test('a phone stays at its column when others come before it, and a swipe still 
     // A finger that scrolls them meanwhile doesn't lose them.
     assert.ok(await drawn[index]?.evaluate((each) => each.isConnected))
   }
+})
+
+test('a phone shows the first task of who sees only their own, also after a while without any', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const priya = userId('priya')
+  const task = { _id: 'desk', name: 'A desk', projectId: 'own', groupId: 'desks' }
+  const restrict = (patches: AnyPatchBuilder) =>
+    patches.updateByObject('members', { userId: priya }, 'permissionGroup', 'ASSIGNED_TASKS')
+  const members = [{ _id: priya, userId: priya }]
+  await ellen.send(
+    create('PROJECT', { _id: 'own', name: 'Own', ownerUserId: ellen.userId }),
+    create('GROUP', { _id: 'desks', name: 'Desks', projectId: 'own', listPosition: 0 }),
+    create('TASK', task),
+    { _id: 'join', type: 'ADD_PROJECT_MEMBERS', data: { projectId: 'own', members } },
+    update('PROJECT', 'own', restrict),
+  )
+  const page = await app.openSignedIn({ ...PHONE, login: secondLogin, path: '/projects/own' })
+  const card = page.getByRole('checkbox', { name: task.name })
+  const changePeople = (build: (patches: AnyPatchBuilder) => void) =>
+    ellen.send(update('TASK', task._id, build))
+  const assign = async () => {
+    await page.getByText('No Tasks').waitFor()
+    await changePeople((patches) => patches.add('assigned', { userId: priya }))
+    await soon(async () => {
+      const { x = -1 } = (await card.boundingBox()) ?? {}
+      assert.ok(x > 0 && x < 100, `at ${x}`)
+    })
+  }
+  await assign()
+  await changePeople((patches) => patches.removeByObject('assigned', { userId: priya }))
+  await card.waitFor({ state: 'detached' })
+  await assign()
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

@@ -50,7 +50,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const { isShown: hasGuide } = useGuide(SEEN_WORKFLOW_ONBOARDING_KEY)
   const [dialog, setDialog] = useState<OpenDialog | null>(null)
   const board = useRef<BoardHandle>(null)
-  const firstGroupId = useFirstGroup(projectId)
+  const { firstGroupId, findFirstGroup } = useFirstGroup(projectId)
   const shownGroupId = groupId === undefined ? firstGroupId : groupId
   const project = entityManager.getCollection('PROJECT').get(projectId)
   const canCreate = useBoardRight(project, 'task/create')
@@ -68,8 +68,10 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const close = () => setDialog(null)
   const showGroup = (id: string | null) => {
     // Nobody has chosen the only column of a board, which its first category takes over.
+    const isOnly = id === null && listCategoryColumns(projectId, entityManager).length === 0
+    if (isOnly) void findFirstGroup()
     const isChosen = id !== null || shownGroupId !== null
-    if (id !== groupId && isChosen) navigation.setParams({ groupId: id })
+    if (id !== groupId && isChosen) navigation.setParams({ groupId: isOnly ? undefined : id })
   }
   const openNewTask = (id: string | null) => setDialog({ name: 'new-task', groupId: id })
   const proposeNewTask = () => {
@@ -153,25 +155,25 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
 const styles = StyleSheet.create({ board: { flex: 1 } })
 
 /** Where the board opens: as it was left, else at its first category. Undefined until that is known. */
-function useFirstGroup(projectId: string): string | null | undefined {
+function useFirstGroup(projectId: string) {
   const entityManager = useEntityManager()
-  const [groupId, setGroupId] = useState<string | null>()
-  const look = useCallback(async () => {
+  const [firstGroupId, setFirstGroupId] = useState<string | null>()
+  const findFirstGroup = useCallback(async () => {
     const last = await loadLastGroup(projectId)
     const columns = listCategoryColumns(projectId, entityManager)
     // The last one may have been deleted since.
     const column =
       columns.find(({ group, inside }) => [group, ...inside].some(({ id }) => id === last)) ??
       columns[0]
-    setGroupId(column?.group.id ?? null)
+    setFirstGroupId(column?.group.id ?? null)
   }, [entityManager, projectId])
-  useEffect(() => void look(), [look])
+  useEffect(() => void findFirstGroup(), [findFirstGroup])
   // Those of a template come after the board has opened. Who looks at tasks without one stays there.
   const lookAgain = useCallback(() => {
     const tasks = entityManager.getCollection('TASK').filterByProjectId(projectId)
     const shown = tasks.filterByShowInListViewOrNotCompleted()
-    if (!shown.some((task) => !task.get('groupId'))) void look()
-  }, [entityManager, projectId, look])
-  useEntityListener(groupId ? null : entityManager.getCollection('GROUP'), 'add', lookAgain)
-  return groupId
+    if (!shown.some((task) => !task.get('groupId'))) void findFirstGroup()
+  }, [entityManager, projectId, findFirstGroup])
+  useEntityListener(firstGroupId ? null : entityManager.getCollection('GROUP'), 'add', lookAgain)
+  return { firstGroupId, findFirstGroup }
 }
