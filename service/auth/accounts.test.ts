@@ -103,8 +103,7 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
     const history = await ellen.call('GET', '/api/v2/task-feed-items?taskId=shared')
     const map = await ellen.call('GET', '/api/v2/papers/map')
     const { notifications } = await ellen.getInitialData()
-    const sentences = notifications.map(({ text }: { text: string }) => text)
-    return JSON.stringify([history.body.taskFeedItems, map.body.paperItems, sentences])
+    return JSON.stringify([history.body.taskFeedItems, map.body.paperItems, notifications])
   }
   expect(await read()).toContain('Grace Okafor')
   expect(await read()).not.toContain(consentLogin.email)

@@ -46,7 +46,7 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
   store.remove('ACCOUNT', user._id)
   store.remove('ADDRESS_BOOK', user._id)
   removeDocuments(context, user._id)
-  removeName(context, user._id)
+  removeName(context, user)
 }
 
 /** Everything that the user has made goes, shared or not. */
