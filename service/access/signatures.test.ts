@@ -171,3 +171,12 @@ test('a comment and a sign of life from a clock that is a year ahead count as of
   const paths = told.map((patch) => patch?.path)
   expect(paths).toEqual(expect.arrayContaining(['/comments/_p0/addedAt', '/lastActiveAt']))
 })
+
+test('nobody opens the notes of something new in the name of others', async () => {
+  const add = (_id: string, { userId }: TestClient) =>
+    create('TASK', { _id, projectId, userIdEditingTinymceNotes: userId })
+  await priya.send(add('hers', ellen), add('own', priya))
+  const read = async (id: string) =>
+    (await ellen.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0].userIdEditingTinymceNotes
+  expect([await read('hers'), await read('own')]).toEqual([null, priya.userId])
+})

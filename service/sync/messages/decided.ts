@@ -91,6 +91,8 @@ const leaveOutBlockers = (store: Store, members: unknown, userId: string) =>
     ? members.filter((member: Person | null) => !hasBlocked(store, member?.userId ?? null, userId))
     : members
 
+const NOTES_LOCK = 'userIdEditingTinymceNotes'
+
 /** What clients send of a new entity for themselves, and the service knows better. */
 export function getDecided(
   context: Context,
@@ -107,6 +109,8 @@ export function getDecided(
       comments: comments.map((each) => signComment(each, writer)),
     }),
     ...('archivedBy' in given && { archivedBy: null }),
+    // Notes are taken in one's own name only.
+    ...(NOTES_LOCK in given && given[NOTES_LOCK] !== userId && { [NOTES_LOCK]: null }),
     ...(type === 'TASK' && { completedBy: null, ...pickOwnEntries(given, userId) }),
     ...(type === 'DISCUSSION' && {
       parentId: null,
@@ -130,7 +134,12 @@ export function tellDecided(
   given: Partial<EntityRecord>,
   mended: readonly string[],
 ): void {
-  const decided = ['createdAt', ...(type === 'DISCUSSION' ? ['members'] : [])]
+  const decided = [
+    'createdAt',
+    'relative',
+    NOTES_LOCK,
+    ...(type === 'DISCUSSION' ? ['members'] : []),
+  ]
   const isOther = (name: string) => name in given && !isEqual(given[name], record[name])
   const changed = [...new Set([...decided.filter(isOther), ...mended])]
   if (changed.length === 0) return
