@@ -168,6 +168,10 @@ test('a visitor throws nothing apart', async () => {
   })
   await visitor.send({ _id: 'layout', type: 'UPDATE_LAYOUT', data: { paperId, paperItems } })
   const most = 2000 + 200 * branches.length
+  const added = create('PAPER_ITEM', { _id: 'added', paperId, relative: far })
+  await visitor.send(added)
+  expect((await find()).find(({ _id }) => _id === 'added')?.relative).toEqual({ x: most, y: -most })
+  await ellen.send(update('PAPER_ITEM', 'added', (patches) => patches.update('deleted', true)))
   const places = (await find()).map(({ relative, controlPoints }) => [relative, controlPoints])
   expect(places).toEqual(
     branches.map((each) => [{ x: most, y: -most }, each.controlPoints ?? null]),

@@ -1,4 +1,5 @@
 import type { Point } from '../../../src/models/attributeTypes'
+import { isVisitor } from '../../access/readers'
 import type { BranchRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
@@ -16,6 +17,13 @@ function keepNear(place: Point, held: Point | null | undefined, reach: number): 
     return Math.min(most, Math.max(-most, place[name]))
   }
   return { x: limit('x'), y: limit('y') }
+}
+
+/** What a visitor adds stands near what is there. */
+export function keepNewNear(store: Store, branch: BranchRecord, userId: string): void {
+  const { paperId, relative } = branch
+  if (!relative || !isVisitor(store, 'PAPER_ITEM', branch, userId)) return
+  branch.relative = keepNear(relative as Point, null, getVisitorsReach(store, paperId))
 }
 
 /**
