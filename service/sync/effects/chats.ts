@@ -72,7 +72,10 @@ function noteMessage(context: Context, message: ChatMessageRecord, isNew: boolea
   const chat = store.get('DISCUSSION', message.discussionId)
   if (!chat || chat.deleted || store.get('WITHHELD', message._id)) return
   const held = chat.lastDiscussionMessageCreatedAt
-  const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
+  const newest = held && createdAt < held ? held : createdAt
+  // All others are looked through only when the newest one goes.
+  const isKnown = held && !(message.deleted && createdAt === newest)
+  const last = isKnown ? newest : findLastTime(store, chat)
   if (last !== held) {
     amend(context, 'DISCUSSION', chat._id, { lastDiscussionMessageCreatedAt: last })
     if (last === createdAt) noteInteraction(context, chat, createdAt)
