@@ -1,5 +1,5 @@
 import { isVisitor } from '../../access/readers'
-import type { DocumentRecord } from '../../entities/records'
+import type { DocumentRecord, EntityRecord } from '../../entities/records'
 import { denied, notFound } from '../../http/answers'
 import type { Store } from '../../store/Store'
 
@@ -21,7 +21,15 @@ export function checkImport(
   if (template.deleted) throw notFound()
 }
 
-/** All of it comes, or nothing. An empty document takes any length. */
-export function checkLength(held: number, added: number): void {
-  if (held > 0 && held + added > MOST_ENTRIES) throw denied()
+/**
+ * All of it comes, or nothing. A document that has never had anything takes any length. What has been archived or
+ * deleted doesn't count, but it may come back: with all of it put away in between, a few imports would still double
+ * a document again and again.
+ */
+export function checkLength(
+  all: EntityRecord[],
+  held: EntityRecord[],
+  added: EntityRecord[],
+): void {
+  if (all.length > 0 && held.length + added.length > MOST_ENTRIES) throw denied()
 }

@@ -19,26 +19,29 @@ test('a board takes in neither itself nor thousands of tasks, unless it is empty
   const ellen = await TestClient.signIn(service.running)
   const addBoard = (_id: string) => create('PROJECT', { _id, name: _id, ownerUserId: ellen.userId })
   await ellen.send(
-    ...['long', 'empty', 'archive'].map(addBoard),
+    ...['long', 'longer', 'empty', 'archive'].map(addBoard),
     create('TASK', { _id: 'task', projectId: 'long' }),
   )
   const task = context.store.get('TASK', 'task') as TaskRecord
-  const fill = (projectId: string, status: TaskRecord['status']) =>
+  const fill = (projectId: string, status: TaskRecord['status'], count = 2600) =>
     context.store.transaction(() => {
-      for (let at = 0; at < 2600; at += 1) {
+      for (let at = 0; at < count; at += 1) {
         context.store.put('TASK', { ...task, _id: `${projectId} ${at}`, projectId, status })
       }
     })
   fill('long', 'NOT_STARTED')
+  fill('longer', 'NOT_STARTED', 5001)
   fill('archive', 'ARCHIVED')
   const { results } = await ellen.send(
     takeIn('Project', 'empty', 'empty'),
     takeIn('Project', 'long', 'empty'),
     takeIn('Project', 'long', 'empty'),
+    // With its archive it would have twice as much as others may have.
+    takeIn('Project', 'longer', 'archive'),
     takeIn('Project', 'long', 'archive'),
     takeIn('Project', documentId('new-product'), 'long'),
   )
-  expect(results).toEqual([403, 200, 403, 200, 200])
+  expect(results).toEqual([403, 200, 403, 403, 200, 200])
 })
 
 test('a map keeps its central idea, with what comes from templates; visitors bring none', async () => {

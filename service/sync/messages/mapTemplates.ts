@@ -1,10 +1,9 @@
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import { copyBranch, mapIds } from '../../entities/copies'
-import type { BranchRecord, DocumentRecord } from '../../entities/records'
+import type { BranchRecord } from '../../entities/records'
 import { denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
-import type { Store } from '../../store/Store'
 import type { Author } from '../publish'
 import { publishContent } from '../publishEntity'
 import { findReadable, readText } from '../read'
@@ -12,8 +11,7 @@ import { checkImport, checkLength, isHeld } from './checkImport'
 
 const isCentre = ({ type }: BranchRecord) => type === 'mainidea'
 
-const findBranches = (store: Store, { _id }: DocumentRecord) =>
-  store.find(indexes.branchesOfPaper, _id).filter(isHeld)
+const isOther = (branch: BranchRecord) => !isCentre(branch)
 
 /** Fills a map with the branches of a template; its members then fetch them in one piece. */
 export function importIntoPaper(
@@ -26,12 +24,13 @@ export function importIntoPaper(
   const paper = findReadable(context, 'PAPER', readText(data, 'destinationPaperId'), userId)
   if (!mayCreate(store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, userId)) throw denied()
   checkImport(store, 'PAPER', template, paper, userId)
-  const held = findBranches(store, paper)
+  const present = store.find(indexes.branchesOfPaper, paper._id)
+  const held = present.filter(isHeld)
   const centre = held.find(isCentre)
-  const all = findBranches(store, template)
+  const all = store.find(indexes.branchesOfPaper, template._id).filter(isHeld)
   // A second central idea would hide the map: what hangs on it comes to the one that is there.
-  const branches = all.filter((branch) => !centre || !isCentre(branch))
-  checkLength(held.filter((branch) => !isCentre(branch)).length, branches.length)
+  const branches = centre ? all.filter(isOther) : all
+  checkLength(present.filter(isOther), held.filter(isOther), branches)
   const copies = branches.map((branch) => copyBranch(context, branch, userId))
   const copied = mapIds(branches, copies)
   const centreId = all.find(isCentre)?._id

@@ -54,7 +54,11 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
     .filter(({ status }) => status !== 'COMPLETED' || data.includeCompletedTasks === true)
     .filter((task) => seesAll || canRead(store, 'TASK', task, userId))
   const held = findContent(context, board)
-  checkLength(held.groups.length + held.tasks.length, groups.length + tasks.length)
+  const all = [
+    ...store.find(indexes.groupsOfProject, projectId),
+    ...store.find(indexes.tasksOfProject, projectId),
+  ]
+  checkLength(all, [...held.groups, ...held.tasks], [...groups, ...tasks])
   const author = store.get('USER', userId) as UserRecord
   const people = getPeople(author, board.type === 'NORMAL', context.clock.timestamp())
 
