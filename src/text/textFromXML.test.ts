@@ -12,11 +12,21 @@ test.each([
   expect(textFromXML(markup)).toBe(text)
 })
 
+test.each([
+  ['<ul><li>one<ul><li>two</li></ul></li><li>three</li></ul>', 'one\ntwo\nthree'],
+  ['one<div>two</div><div><br></div><div>three</div>', 'one\ntwo\n\nthree'],
+  ['<div><p>one</p></div><div><p>two<br>three</p></div>', 'one\ntwo\nthree'],
+  ['<table><tr><td>one</td><td>two</td></tr><tr><td>three</td></tr></table>', 'one two\nthree'],
+  ['<pre>one\n  two<br>three</pre>', 'one\n  two\nthree'],
+])('the notes %j have the lines %j', (notes, lines) => {
+  expect(textFromHtml(notes)).toBe(lines)
+})
+
 test('characters that another editor has named are read as its parser reads them', () => {
   const names =
     'eacute ndash rsquo euro AElig yuml frac12 sup3 Omega thetasym hearts lang rang hArr there4'
   const markup = `<p>${names.replace(/\S+/g, '&$&;')}</p>`
-  expect(textFromHtml(markup)).toBe(`${DomUtils.textContent(parseMarkup(markup))}\n`)
+  expect(textFromHtml(markup)).toBe(DomUtils.textContent(parseMarkup(markup)))
   expect(textFromXML('Caf&eacute; &ndash; it&rsquo;s 5&nbsp;&euro;')).toBe('Café – it’s 5\u00a0€')
 })
 
