@@ -10,6 +10,14 @@ const leaveApp = () => {
 test.each<[string, (field: ReturnType<typeof useTypedText>) => void, string[]]>([
   ['goes on writing', ({ type }) => type('Oak and ash'), ['Oak', 'Oak and ash']],
   ['cancels', ({ cancel }) => cancel(), ['Oak', 'Elm']],
+  [
+    'goes on writing and cancels',
+    ({ type, cancel }) => {
+      type('Oak and ash')
+      cancel()
+    },
+    ['Oak', 'Elm'],
+  ],
   ['only leaves the field', ({ end }) => end(), ['Oak']],
   ['only leaves the screen', () => {}, ['Oak']],
 ])('what is typed is stored when the app is left, and whoever comes back %s', (_, goOn, stored) => {
@@ -23,4 +31,17 @@ test.each<[string, (field: ReturnType<typeof useTypedText>) => void, string[]]>(
   view.unmount()
   leaveApp()
   expect(names).toEqual(['Elm', ...stored])
+})
+
+test('whoever comes back and cancels leaves alone what others have written since', () => {
+  const names = ['Elm']
+  const view = renderHook(() => useTypedText(names.at(-1) ?? '', (typed) => names.push(typed)))
+  act(() => view.result.current.type('Oak'))
+  leaveApp()
+  names.push('Yew')
+  view.rerender(null)
+  act(() => view.result.current.cancel())
+  expect(view.result.current.value).toBe('Yew')
+  view.unmount()
+  expect(names).toEqual(['Elm', 'Oak', 'Yew'])
 })
