@@ -181,7 +181,7 @@ describe('links', () => {
     shell.links.open(url)
     session.handleUrl(url)
     await pass(3000)
-    return { app, server }
+    return { app, server, device }
   }
 
   test('a visitor may see a public map, and stays there', async () => {
@@ -218,6 +218,23 @@ describe('links', () => {
     const { files } = app.modules.files
     expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
     expect(app.modules.store.Store.findKeys('draft:')).toEqual([])
+  })
+
+  test('a visit that the service has ended while the page was closed leaves nothing there', async () => {
+    const { app, server, device } = await openPublicMap(true)
+    shell.keepDraft('U1', 'B1', 'A word of thanks')
+    server.answers.set('POST /v2/sync', { status: 503 })
+    const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
+    app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
+    await pass(3000)
+    server.answers.set('POST /v2/client', { status: 401 })
+    const { modules } = await device.start()
+    await pass(3000)
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+    expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(['A word of thanks'])
+    expect(modules.store.Store.findKeys('draft:')).toEqual([])
+    const { files } = modules.files
+    expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
   })
 
   test('a map that isn’t public leads to the sign-in', async () => {

@@ -17,6 +17,7 @@ import { reapplyPendingMessages } from './pendingMessages'
 import { restoreQueuedRequests } from './queuedRequests'
 import { startWaitingReload } from './reInit'
 import { inSession, runLater } from './session'
+import { noteVisitor } from './unopenedVisit'
 import { lowerMark } from './updateMarks'
 
 const PATIENCE = 5000
@@ -42,6 +43,7 @@ export function completeLoad(
   if (!user) return
   welcome(controller, user)
   askForLastingStorage(user)
+  noteVisitor(user)
   if (load.isReload) settleLostAcknowledgements(controller, load.deliveredIds)
   restoreQueuedRequests(controller)
   void controller.setupPushNotifications()

@@ -6,7 +6,8 @@ import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { keepUnsentTexts } from './pendingMessages'
-import { signOut } from './signOut'
+import { finishSignOut, signOut } from './signOut'
+import { findUnopenedVisit } from './unopenedVisit'
 
 type Callback = () => void
 
@@ -79,7 +80,8 @@ function leave(
   callback: Callback,
 ): void {
   const user = controller.getUser()
-  const wasAnonymous = user?.isAnonUser() === true
+  const visitorId = findUnopenedVisit(controller)
+  const wasAnonymous = visitorId !== null || user?.isAnonUser() === true
   controller.runningLogout = [callback]
   EventBus.trigger('loggingOut')
   if (wasAnonymous) keepUnsentTexts(controller)
@@ -94,7 +96,11 @@ function leave(
     EventBus.trigger('loggedOut', wasAnonymous)
     for (const run of waiting) run()
   }
-  const discardsChangesOf = !force && user ? user.id : null
+  const discardsChangesOf = !force && user ? user.id : visitorId
   const begun = { discardsChangesOf, isToBeTold: logoutAtServer }
-  void signOut(controller, begun, discarded, controller.service.authToken).then(finish)
+  const { authToken } = controller.service
+  const end = visitorId
+    ? finishSignOut(controller, begun, authToken)
+    : signOut(controller, begun, discarded, authToken)
+  void end.then(finish)
 }
