@@ -84,8 +84,10 @@ function getExpected(type: EntityType, data: Data, records: EntityAttributes[], 
   // The history of a task that comes back to the user is fetched when somebody opens it.
   if (type === 'TASK_FEED_ITEM') return records.filter(({ _id }) => heldIds.has(_id))
   if (type === 'NOTIFICATION') {
-    // When one is dismissed, an earlier one than the client has ever held is among the newest.
-    const [first] = held.map(({ attributes }) => String(attributes.timestamp)).sort()
+    // When one is dismissed, an earlier one than the client has ever held is among the newest: its screen asks for
+    // what is older than the new ones held. One that another device has dismissed comes alone, however old it is.
+    const undismissed = held.filter(({ attributes }) => !attributes.dismissed)
+    const [first] = undismissed.map(({ attributes }) => String(attributes.timestamp)).sort()
     return records.filter(({ timestamp }) => !first || String(timestamp) >= first)
   }
   if (type !== 'DISCUSSION_MESSAGE') return records

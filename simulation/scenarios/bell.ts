@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { compareCopies } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import {
   add,
@@ -41,11 +42,16 @@ export const bell: Scenarios = {
     await settle(world)
     assert.deepEqual(getCounts(), [count, count])
 
-    const patches = getStore(ellen).createPatchBuilder().update('dismissed', true).getPatches()
-    const entity = getNews(ellen).filterByNew().orderByTimestamp().last()
-    assert.ok(entity && !getNews(tablet).get(entity.id))
-    getStore(ellen).updateEntity({ entity, patches })
+    const { models } = getNews(ellen).filterByNew().orderByTimestamp()
+    const unheld = models.at(-1)
+    assert.ok(unheld && !getNews(tablet).get(unheld.id))
+    // Without the newest two, the service counts one among the newest that the tablet has never held.
+    for (const entity of [unheld, ...models.slice(0, 2)]) {
+      const patches = getStore(ellen).createPatchBuilder().update('dismissed', true).getPatches()
+      getStore(ellen).updateEntity({ entity, patches })
+    }
     await settle(world)
-    assert.deepEqual(getCounts(), [count - 1, count - 1])
+    assert.deepEqual(getCounts(), [count - 3, count - 3])
+    assert.deepEqual(await compareCopies(tablet, []), [])
   },
 }

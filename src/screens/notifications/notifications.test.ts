@@ -134,6 +134,7 @@ test('older ones come page by page, one request at a time, until there are no mo
   const { all, pages, list, hasBanner, asked, answer } = open([
     notification('50'),
     notification('40'),
+    dismissed('05'),
   ])
   pages.maybeFetchMoreNotifications()
   pages.maybeFetchMoreNotifications()
