@@ -35,6 +35,11 @@ async function getNews(client: TestClient): Promise<Notification[]> {
 const getTexts = async (client: TestClient) =>
   (await getNews(client)).map(({ text }) => String(text).replace(/<[^>]+>/g, ''))
 
+const dismissAll = (client: TestClient) => {
+  const data = { timestamp: new Date().toISOString() }
+  return client.send({ _id: newId(), type: 'DISMISS_ALL_NOTIFICATIONS', data })
+}
+
 /** Nobody is told of their own doing. */
 const send = async (client: TestClient, ...messages: ReturnType<typeof create>[]) => {
   await client.receive()
@@ -68,8 +73,7 @@ test('followers get one notification a task until they dismiss it; whoever is me
   await aiko.send(update('NOTIFICATION', held._id, (patches) => patches.update('dismissed', true)))
   await send(ellen, comment('4'))
   expect(await getTexts(aiko)).toEqual(['Updates to Sketch the reading chair'])
-  const data = { timestamp: new Date().toISOString() }
-  await aiko.send({ _id: 'dismiss', type: 'DISMISS_ALL_NOTIFICATIONS', data })
+  await dismissAll(aiko)
   expect((await aiko.getInitialData()).undismissedNotificationCount).toBe(0)
 })
 
@@ -265,6 +269,28 @@ test('contacts hear of each other, and whoever blocks the other takes their task
   ])
   const { tasks } = (await ellen.call('GET', '/api/v2/tasks/theirs')).body
   expect(tasks).toMatchObject([{ assigned: [] }])
+})
+
+test('who sees only their own tasks is told when one is taken from them, and of nothing after that', async () => {
+  const { userId } = aiko
+  const board = documentId('autumn')
+  const assigned = [{ userId, byUserId: ellen.userId }]
+  const rename = (name: string) => update('TASK', 'own', (patches) => patches.update('name', name))
+  await ellen.send(
+    update('PROJECT', board, (patches) =>
+      patches.updateByObject('members', { userId }, 'permissionGroup', 'ASSIGNED_TASKS'),
+    ),
+    create('TASK', { _id: 'own', name: 'Lamp', projectId: board, assigned }),
+  )
+  await dismissAll(aiko)
+  await send(
+    ellen,
+    update('TASK', 'own', (patches) => patches.removeByObject('assigned', { userId })),
+    rename('Secret'),
+  )
+  expect(await getTexts(aiko)).toEqual(['Updates to Lamp'])
+  const { notifications } = await aiko.getInitialData()
+  expect(notifications[0].text).not.toContain('Secret')
 })
 
 test('congratulations that are taken back and given again are no further news', async () => {

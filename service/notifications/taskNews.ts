@@ -1,4 +1,5 @@
 import { getReaders } from '../access/readers'
+import { getRole } from '../access/roles'
 import type { Context } from '../context'
 import { taskXml, userXml } from '../entities/markup'
 import type { FeedItemRecord, NotificationRecord, Person, TaskRecord } from '../entities/records'
@@ -23,10 +24,9 @@ export function tellFollowers(context: Context, { type, before, after }: Change)
   const task = store.get('TASK', item.taskId)
   if (!task || quietEvents.has(item.type)) return
   const readers = getReaders(store, 'TASK', task)
+  const mayHear = (id: string) => readers.has(id) || hasJustLost(store, id, task, item)
   const getIds = (people: Person[]) =>
-    people
-      .map(({ userId }) => userId ?? '')
-      .filter((id) => id !== item.createdBy && readers.has(id))
+    people.map(({ userId }) => userId ?? '').filter((id) => id !== item.createdBy && mayHear(id))
   const data = {
     taskId: task._id,
     taskEntityXml: taskXml(task),
@@ -42,6 +42,18 @@ export function tellFollowers(context: Context, { type, before, after }: Change)
   notify(context, mentioned, { type: 'MENTION', data: mention }, joinFeedItems)
   const others = getIds(task.followers).filter((id) => !mentioned.has(id))
   notify(context, others, { type: 'TASK', data }, joinFeedItems)
+}
+
+/** Whoever sees only their own tasks on a board would else just miss the one that was taken from them. */
+function hasJustLost(
+  store: Store,
+  userId: string,
+  { projectId }: TaskRecord,
+  { type, data }: FeedItemRecord,
+): boolean {
+  if (type !== 'UPDATE_ASSIGNED_REMOVE' || data.value !== userId) return false
+  const board = store.get('PROJECT', projectId)
+  return board !== undefined && getRole(store, board, userId) === 'ASSIGNED_TASKS'
 }
 
 type Data = Record<string, unknown>
