@@ -22,6 +22,10 @@ export function keepLooksOnMerge(notes: HTMLElement): void {
       if (!known?.has(element)) dropLook(element, page, heading)
     }
     known = null
+    // The browser's redo brings back what was taken away here.
+    for (const span of notes.querySelectorAll('span[data-merged][style]')) {
+      span.removeAttribute('style')
+    }
   })
 }
 
