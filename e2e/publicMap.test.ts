@@ -43,9 +43,11 @@ test('who knows the password of a public map takes part under a name, until they
   await page.getByText('Incorrect password').waitFor()
   assert.equal(await password.inputValue(), 'varnish')
   await password.fill(PASSWORD)
-  await button(page, 'Continue').click()
+  await password.press('Enter')
   await page.getByLabel('Your name (optional)').fill('Ann')
   await page.keyboard.press('Enter')
+  // Another Enter mustn't lead away from the map, as the buttons at its foot do.
+  await button(page, 'More options').and(page.locator(':focus')).waitFor()
 
   await button(page, 'Never').press('Enter')
   await button(page, 'Add a child branch').press('Enter')

@@ -12,6 +12,10 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
   ...area.querySelectorAll<HTMLElement>(FOCUSABLE),
 ]
 
+/** A field inside may have the focus before its layer knows where to give it back to. */
+const isLayer = (element: Element): boolean =>
+  waysBack.has(element) || element.matches('[aria-modal="true"]')
+
 const getName = (element: HTMLElement) => element.ariaLabel ?? element.textContent ?? ''
 
 /**
@@ -23,9 +27,9 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
   for (let each = element.parentElement; each; each = each.parentElement) around.push(each)
   // A screen, which begins with its title, or what lies over it.
-  const page = around.find((each) => waysBack.has(each) || each.querySelector('h1'))
+  const page = around.find((each) => isLayer(each) || each.querySelector('h1'))
   // What can't be drawn tries so with a page of its own, and has another one if it fails again.
-  const screen = page && !waysBack.has(page) ? around[around.indexOf(page) + 1] : undefined
+  const screen = page && !isLayer(page) ? around[around.indexOf(page) + 1] : undefined
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
@@ -57,10 +61,12 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
 export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined {
   const findPlace = rememberPlace(origin)
   let layer: Element | null = origin
-  while (layer && !waysBack.has(layer)) layer = layer.parentElement
-  const goOn = layer && waysBack.get(layer)
-  return () => findPlace() ?? goOn?.()
+  while (layer && !isLayer(layer)) layer = layer.parentElement
+  return () => findPlace() ?? (layer ? waysBack.get(layer)?.() : undefined)
 }
+
+/** For what has opened by itself, before anything had the focus. */
+export const findStart = (): HTMLElement | undefined => findFocusable(document).find(canTakeFocus)
 
 /** Whether it is there, and neither barred nor hidden. */
 export const isUsable = (element: HTMLElement): boolean =>

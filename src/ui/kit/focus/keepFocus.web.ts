@@ -1,4 +1,4 @@
-import { findWayBack, isUsable } from './focusPlace'
+import { findStart, findWayBack, isUsable } from './focusPlace'
 import { giveFocus } from './giveFocus'
 import { uncover } from './uncover'
 
@@ -18,7 +18,9 @@ const isLost = () => element !== null && document.activeElement === document.bod
 function giveBackSoon(): void {
   clearTimeout(timer)
   timer = setTimeout(() => {
-    if (isLost()) giveFocus(findPlace?.())
+    if (!isLost()) return
+    const place = findPlace?.()
+    giveFocus(place === document.body ? findStart() : place)
   }, SETTLED_AFTER)
 }
 
