@@ -16,7 +16,8 @@ test('an unsent text outlives the app and a forced sign-out, and its writer take
   keepDraft('bo', 'notes:a', { text: 'of Bo' })
   expect(JSON.stringify(log.mock.calls)).not.toContain('half')
   await clear()
-  insertDisk(disk.restart())
+  const files = disk.restart()
+  insertDisk(files)
   await setUp()
   expect([listDrafts('ann'), readDraft('ann', 'notes:a')]).toEqual([
     ['notes:a'],
@@ -24,4 +25,7 @@ test('an unsent text outlives the app and a forced sign-out, and its writer take
   ])
   forgetDraftsOf('ann')
   expect([listDrafts('ann'), listDrafts('bo')]).toEqual([[], ['notes:a']])
+  // Nor does whoever is next on the device find it in the file.
+  await new Promise<void>((done) => Store.whenWritten(done))
+  expect(await files.readText('/documents/db/STORE.db')).not.toContain('half')
 })

@@ -27,6 +27,6 @@ export function listDrafts(userId: string): string[] {
   return Store.findKeys(prefix).map((key) => key.slice(prefix.length))
 }
 
-/** Whoever signs out takes everything along. */
+/** Whoever signs out takes everything along. The next one on the device finds it in no file either. */
 export const forgetDraftsOf = (userId: string): void =>
-  Store.forget(Store.findKeys(getPrefix(userId)))
+  Store.erase(Store.findKeys(getPrefix(userId)))

@@ -137,6 +137,12 @@ class KeyValueStore {
     if (held.length > 0) this.remove(held)
   }
 
+  /** Like `forget`, and the file keeps no earlier line of them either. */
+  erase(keys: string[]): void {
+    this.forget(keys)
+    this.database.compact()
+  }
+
   /**
    * Forgets all but unsent texts, the rating counters, where the next token goes, and the marks of an update, a
    * sign-out and the migration.
