@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet, Text } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import type { UserModel } from '../../models/people/UserModel'
 import { clipboard } from '../../platform/clipboard/index.node'
 import { openedUrls } from '../../platform/openUrl/index.node'
 import { registerToastShower } from '../../platform/toasts'
@@ -11,7 +12,7 @@ jest.mock('../../app/appInstance', () => ({ appInstance: {} }))
 
 const navigate = jest.fn()
 const warn = jest.spyOn(console, 'warn').mockReturnValue()
-const entityManager = { user: { id: 'me' } } as EntityManager
+const entityManager = { user: { id: 'me', isAnonUser: () => false } as UserModel } as EntityManager
 
 beforeEach(() => {
   navigate.mockClear()
@@ -104,4 +105,13 @@ test('in a text that is part of a button, names are bold but lead nowhere', () =
   expect(getText()).toBe('Hi go')
   expect(screen.queryByRole('link')).toBeNull()
   expect(JSON.stringify(screen.toJSON())).toContain('bold')
+})
+
+test('for visitors of a public map, only maps and web addresses are links', () => {
+  const user = { id: 'me', isAnonUser: () => true } as UserModel
+  const names = ['user-link', 'task-link', 'paper-item-link']
+  draw(names.map((name) => anchor(name)).join(' '), { entityManager: { user } as EntityManager })
+  expect(getText()).toBe('go go go')
+  fireEvent.press(screen.getByRole('link'))
+  expect(navigate).toHaveBeenCalledWith(expect.objectContaining({ routeName: 'PaperItem' }))
 })

@@ -75,7 +75,7 @@ function drawElement(element: MarkupElement, options: Options): ReactElement | R
   if (name === 'strong') return draw(runStyles.strong)
   if (name === 'a') {
     const { navigation } = options
-    if (!navigation) return content
+    if (!navigation || needsAccount(attribs, options)) return content
     const link = readAnchor(attribs, { ...options, navigation })
     if (link) return drawLink(key, link, content, options.color)
     complain('<a> className', attribs.class)
@@ -151,6 +151,13 @@ const ANCHORS: readonly (readonly [className: string, ReadAnchor])[] = [
   ['paper-item-link', toScreen('PaperItem')],
   ['autolinked-link', toAddress],
 ]
+
+const OPEN_TO_VISITORS = ['paper-link', 'paper-item-link', 'autolinked-link']
+
+/** Visitors of a public map can't follow others: they see maps only. */
+const needsAccount = (attributes: Attributes, { entityManager }: Pick<Options, 'entityManager'>) =>
+  entityManager.user?.isAnonUser() === true &&
+  !getClasses(attributes).some((name) => OPEN_TO_VISITORS.includes(name))
 
 /** The classes of an element: the link detector adds some of its own. */
 const getClasses = (attributes: Attributes): string[] => (attributes.class ?? '').split(/\s+/)

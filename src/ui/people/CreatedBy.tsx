@@ -15,6 +15,7 @@ import type { Navigation } from '../kit/screen/navigation'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { LinkRun } from '../markup/LinkRun'
+import type { LinkRunProps } from '../markup/linkRunProps'
 
 interface CreatedByProps {
   createdBy: string | null | undefined
@@ -22,10 +23,14 @@ interface CreatedByProps {
   navigation: Pick<Navigation, 'navigate'>
 }
 
-/** Who made something, and when. Their name opens the chat with them, one's own the personal notes. */
+/**
+ * Who made something, and when. Their name opens the chat with them, one's own the personal notes; visitors of a
+ * public map have neither.
+ */
 export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByProps) => {
   const { colors } = useTheme()
-  const ownId = useEntityManager().user?.id ?? ''
+  const { user } = useEntityManager()
+  const ownId = user?.id ?? ''
   const creator = useUser(createdBy)
   useForceRender(creator, 'change:fullname')
 
@@ -34,7 +39,7 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
     const userIds = createdBy === ownId ? [ownId] : [ownId, createdBy ?? '']
     navigation.navigate(getEntityRoute('People', generateDiscussionUuid(userIds)))
   }
-  const link = { onPress: openChat, style: styles.link }
+  const link = { onPress: user?.isAnonUser() ? undefined : openChat }
   // English puts no "on" before "Today".
   const isNamedDay = DateUtils.isNamedDay(createdAt)
   return (
@@ -42,28 +47,28 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
       {createdBy === ownId ? (
         isNamedDay ? (
           <Trans>
-            Created by <LinkRun {...link}>You</LinkRun>, {named({ createdAtText })}
+            Created by <Name {...link}>You</Name>, {named({ createdAtText })}
           </Trans>
         ) : (
           <Trans>
-            Created by <LinkRun {...link}>You</LinkRun> on {named({ createdAtText })}
+            Created by <Name {...link}>You</Name> on {named({ createdAtText })}
           </Trans>
         )
       ) : creator ? (
         isNamedDay ? (
           <Trans>
             Created by{' '}
-            <LinkRun {...link}>
+            <Name {...link}>
               {named({ label: keepOrder(clipText(creator.getDisplayName(), 20)) })}
-            </LinkRun>
+            </Name>
             , {named({ createdAtText })}
           </Trans>
         ) : (
           <Trans>
             Created by{' '}
-            <LinkRun {...link}>
+            <Name {...link}>
               {named({ label: keepOrder(clipText(creator.getDisplayName(), 20)) })}
-            </LinkRun>{' '}
+            </Name>{' '}
             on {named({ createdAtText })}
           </Trans>
         )
@@ -79,6 +84,9 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
     </Text>
   )
 })
+
+const Name = ({ onPress, children }: Pick<Partial<LinkRunProps>, 'onPress' | 'children'>) =>
+  onPress ? <LinkRun {...{ onPress, children }} style={styles.link} /> : <Text>{children}</Text>
 
 const styles = StyleSheet.create({
   // The pressable area of a box below would cover the names.
