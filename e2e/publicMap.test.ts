@@ -100,6 +100,17 @@ test('a map that gets another password lets its visitors go on with what they we
   await page.getByRole('alertdialog').getByText('And in the rain?').waitFor()
 })
 
+test('a visitor who reloads the page while the service is silent still gets to the map', async () => {
+  const page = await app.openPage()
+  await app.cutService(page)
+  const question = page.waitForRequest(/public/)
+  await page.goto(new URL(`/mindmaps/${MAP}`, page.url()).href)
+  await question
+  await app.restoreService(page)
+  await page.reload()
+  await page.getByLabel('Enter password').waitFor()
+})
+
 test('the address of the settings leads visitors to the map', async () => {
   const page = await app.openSignedIn({
     ...TABLET,

@@ -3,9 +3,11 @@ import { appInstance } from '../app/appInstance'
 import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
 import { getRouteKey } from '../app/routes/entityRoutes'
+import { getAddress } from '../app/routes/paths'
 import { i18n } from '../i18n/i18n'
 import { endVisit } from '../models/endVisit'
 import type { UserModel } from '../models/people/UserModel'
+import { addressBar } from '../platform/addressBar'
 import { device } from '../platform/device'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import type { NavigationAction, RootNavigator } from './navigation/RootNavigator'
@@ -41,6 +43,12 @@ const isOfMap = ({ params }: NavigateOptions): boolean =>
 const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
   return typeof token === 'string' ? token : null
+}
+
+/** The start has shown the sign-in. Whoever reloads the page while the service is silent wants what they came for. */
+function showAddress({ routeName, params }: NavigateOptions): void {
+  const path = getAddress({ name: routeName, params })
+  if (path) addressBar.replace([...addressBar.getPaths().slice(0, -1), path], false)
 }
 
 /** The newest visit of a public map. */
@@ -121,6 +129,7 @@ export class DeeplinkHander {
       else refuse()
     }
     navigation.navigate({ routeName: 'Loading' })
+    showAddress(target)
     service.api().checkForPublicVisibility('PAPER', paperId, ifWanted(signUpVisitor))
   }
 }
