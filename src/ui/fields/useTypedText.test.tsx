@@ -33,15 +33,26 @@ test.each<[string, (field: ReturnType<typeof useTypedText>) => void, string[]]>(
   expect(names).toEqual(['Elm', ...stored])
 })
 
-test('whoever comes back and cancels leaves alone what others have written since', () => {
+test.each([
+  ['at once', [], ['Elm', 'Oak', 'Yew']],
+  ['after more writing', ['Oaks'], ['Elm', 'Oak', 'Yew', 'Oaks', 'Yew']],
+  ['after going twice more', ['Oaks', 'Ash'], ['Elm', 'Oak', 'Yew', 'Oaks', 'Ash', 'Yew']],
+])('whoever comes back and cancels %s gets what others have written since', (_, more, stored) => {
   const names = ['Elm']
   const view = renderHook(() => useTypedText(names.at(-1) ?? '', (typed) => names.push(typed)))
-  act(() => view.result.current.type('Oak'))
-  leaveApp()
+  const typeAndLeave = (text: string) => {
+    act(() => view.result.current.type(text))
+    // Phones tell it twice.
+    leaveApp()
+    leaveApp()
+    view.rerender(null)
+  }
+  typeAndLeave('Oak')
   names.push('Yew')
   view.rerender(null)
+  more.forEach(typeAndLeave)
   act(() => view.result.current.cancel())
   expect(view.result.current.value).toBe('Yew')
   view.unmount()
-  expect(names).toEqual(['Elm', 'Oak', 'Yew'])
+  expect(names).toEqual(stored)
 })

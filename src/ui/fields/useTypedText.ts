@@ -6,7 +6,7 @@ interface Latest {
   stored: string
   store: (typed: string) => unknown
   typed: string | null
-  /** What stood there when the app was left. */
+  /** What others had written there when the app was left. */
   before: string | null
   /** What was stored last. */
   saved: string | null
@@ -37,7 +37,9 @@ export function useTypedText(stored: string, store: (typed: string) => unknown, 
   })
   useEffect(() => {
     const forget = beforeLeaving(() => {
-      if (latest.current.typed !== null) latest.current.before ??= latest.current.stored
+      const { typed, stored, saved, isSaved } = latest.current
+      const isOwn = stored.trim() === saved?.trim()
+      if (typed !== null && !isSaved && !isOwn) latest.current.before = stored
       save()
     })
     return () => {
