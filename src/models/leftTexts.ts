@@ -74,6 +74,12 @@ export const readLeftTexts = (userId: string): string =>
     .filter(Boolean)
     .join('\n\n')
 
+/** What a visitor has typed, and what the service hasn't taken. No other sign-in finds it. */
+export const listTextsOfVisit = (visitorId: string): string[] => [
+  readLeftTexts(visitorId),
+  ...findSentTexts(visitorId).flatMap(([, { text, status }]) => (status === 200 ? [] : text)),
+]
+
 /** Takes the place of an earlier wording. */
 export const keepSentText = (userId: string, sent: SentText): void =>
   keepDraft(userId, `${SENT}${sent.entityId}:${sent.name}`, sent)

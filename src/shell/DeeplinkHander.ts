@@ -92,7 +92,7 @@ export class DeeplinkHander {
     // A visitor came for one map, and keeps no history of others.
     else if (isOfMap(target)) navigation.reset([target])
     // All else needs an account.
-    else endVisit(user, () => EventBus.trigger('openAfterSignIn', url))
+    else endVisit(() => EventBus.trigger('openAfterSignIn', url))
   }
 
   /** Without a sign-in only public maps can be seen. */

@@ -69,7 +69,7 @@ export class FirstScreen {
       return
     }
     if (!url && !this.isVisitorExpected && user?.isAnonUser()) {
-      endVisit(user)
+      endVisit()
       return
     }
     if (!user) {

@@ -2,15 +2,12 @@ import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
-import { offerTextsOfVisit } from '../../models/endVisit'
-import { readLeftTexts } from '../../models/leftTexts'
-import { offerText } from '../../models/offerText'
 import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log, redact } from '../log'
 import type { Controller } from './Controller'
-import { findUnopenedVisit } from './unopenedVisit'
 import { raiseMark } from './updateMarks'
+import { findVisitorId } from './visitor'
 
 const { Errors } = ApiCommon
 
@@ -47,17 +44,9 @@ export function handleAPI401Error(controller: Controller, response: ApiResponse)
   log('CTRL: API Response [401]', redact(response))
   if (!controller.service.isAuthenticated()) return
   const isExpected = controller.runningLogout !== null || controller.isDeletingAccount
-  controller.logout(true, false, isExpected ? undefined : getFarewell(controller))
-}
-
-/** Visitors have no sign-in to come back by. */
-function getFarewell(controller: Controller): () => void {
-  const user = controller.getUser()
-  if (user?.isAnonUser()) return () => offerTextsOfVisit(user)
-  const visitorId = findUnopenedVisit(controller)
-  if (!visitorId) return tellOfEnd
-  const typed = readLeftTexts(visitorId)
-  return () => offerText(typed)
+  // Visitors have no sign-in to come back by.
+  const isToBeTold = !isExpected && findVisitorId(controller) === null
+  controller.logout(true, false, isToBeTold ? tellOfEnd : undefined)
 }
 
 const tellOfEnd = () =>

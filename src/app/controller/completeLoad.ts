@@ -17,8 +17,8 @@ import { reapplyPendingMessages } from './pendingMessages'
 import { restoreQueuedRequests } from './queuedRequests'
 import { startWaitingReload } from './reInit'
 import { inSession, runLater } from './session'
-import { noteVisitor } from './unopenedVisit'
 import { lowerMark } from './updateMarks'
+import { noteVisitor } from './visitor'
 
 const PATIENCE = 5000
 

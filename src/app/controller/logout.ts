@@ -1,13 +1,15 @@
 import { i18n } from '../../i18n/i18n'
-import { readLeftTexts } from '../../models/leftTexts'
+import { listTextsOfVisit, readLeftTexts } from '../../models/leftTexts'
+import { offerText } from '../../models/offerText'
 import { showAlert } from '../../platform/alerts'
 import { cutText } from '../../text/lengths'
+import { forgetDraftsOf } from '../drafts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { keepUnsentTexts } from './pendingMessages'
-import { finishSignOut, signOut } from './signOut'
-import { findUnopenedVisit } from './unopenedVisit'
+import { openQueue, signOut } from './signOut'
+import { findVisitorId } from './visitor'
 
 type Callback = () => void
 
@@ -80,27 +82,35 @@ function leave(
   callback: Callback,
 ): void {
   const user = controller.getUser()
-  const visitorId = findUnopenedVisit(controller)
-  const wasAnonymous = visitorId !== null || user?.isAnonUser() === true
+  const visitorId = findVisitorId(controller)
+  // A visitor won't come back to send anything.
+  const discardsChangesOf = visitorId ?? (!force && user ? user.id : null)
   controller.runningLogout = [callback]
   EventBus.trigger('loggingOut')
-  if (wasAnonymous) keepUnsentTexts(controller)
+  const queue = controller.outboundMessageManager
+  if (user && visitorId) keepUnsentTexts(controller, visitorId, queue)
   // From here on nothing more is sent or applied: what is discarded must not reach the server, and
-  // what is emptied must stay empty. A visitor won't come back to send anything.
-  const isKept = force && !wasAnonymous
-  const discarded = isKept || !user ? null : controller.outboundMessageManager
+  // what is emptied must stay empty.
   controller.reset(false)
-  const finish = () => {
-    const waiting = controller.runningLogout ?? []
-    controller.runningLogout = null
-    EventBus.trigger('loggedOut', wasAnonymous)
-    for (const run of waiting) run()
-  }
-  const discardsChangesOf = !force && user ? user.id : visitorId
   const begun = { discardsChangesOf, isToBeTold: logoutAtServer }
   const { authToken } = controller.service
-  const end = visitorId
-    ? finishSignOut(controller, begun, authToken)
-    : signOut(controller, begun, discarded, authToken)
-  void end.then(finish)
+  const end = async () => {
+    let discarded = user && discardsChangesOf ? queue : null
+    if (!user && visitorId) {
+      discarded = await openQueue(controller, visitorId)
+      keepUnsentTexts(controller, visitorId, discarded)
+    }
+    // Whoever was asked has given it up.
+    const isOffered = visitorId && (force || !user)
+    const texts = isOffered ? listTextsOfVisit(visitorId) : []
+    await signOut(controller, begun, discarded, authToken)
+    const waiting = controller.runningLogout ?? []
+    controller.runningLogout = null
+    EventBus.trigger('loggedOut', visitorId !== null)
+    // Their screens may have closed later. Others may be next on this device.
+    if (visitorId) forgetDraftsOf(visitorId)
+    for (const text of texts) offerText(text)
+    for (const run of waiting) run()
+  }
+  void end()
 }

@@ -1,4 +1,5 @@
 import type { QueuedMessage } from '../../sync/messages'
+import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { log, logError } from '../log'
 import type { Controller } from './Controller'
 import { keepTexts } from './refusedTexts'
@@ -21,10 +22,13 @@ export function confirmDelivered(controller: Controller, deliveredIds: ReadonlyS
 }
 
 /** For visitors, whose visit is ending: they won't be here again to send the rest, or to hear that it was refused. */
-export function keepUnsentTexts(controller: Controller): void {
-  const userId = controller.getUser()?.id ?? ''
-  const unsent = controller.outboundMessageManager?.getUnsentMessagesForUser(userId) ?? []
-  for (const message of unsent) keepTexts(controller, message)
+export function keepUnsentTexts(
+  controller: Controller,
+  visitorId: string,
+  queue: OutboundMessageManager | null,
+): void {
+  const unsent = queue?.getUnsentMessagesForUser(visitorId) ?? []
+  for (const message of unsent) keepTexts(controller, message, null, queue)
 }
 
 /**

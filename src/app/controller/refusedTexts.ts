@@ -15,8 +15,8 @@ export function keepTexts(
   controller: Controller,
   message: QueuedMessage,
   status: number | null = null,
+  queue = controller.outboundMessageManager,
 ): void {
-  const { outboundMessageManager: queue } = controller
   const entityId = getEntityId(message)
   if (!queue?.isPending(message) || entityId === null) return
   // The load of a start looks at them before it names the user.

@@ -60,7 +60,11 @@ export async function finishSignOut(
   await signOut(controller, begun, discarded, token)
 }
 
-async function openQueue(controller: Controller, id: string): Promise<OutboundMessageManager> {
+/** The queue of somebody whose data aren't open. */
+export async function openQueue(
+  controller: Controller,
+  id: string,
+): Promise<OutboundMessageManager> {
   const queue = new OutboundMessageManager({ api: controller.service.api() })
   queue.setUser({ id })
   await new Promise<unknown>((resolve) => queue.setupDatabase(resolve))

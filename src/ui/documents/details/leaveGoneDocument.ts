@@ -26,7 +26,7 @@ export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
     return
   }
   storeWaiting()
-  endVisit(user)
+  endVisit()
 }
 
 /** Leads whoever looks at a document that has gone home, and tells them why. */

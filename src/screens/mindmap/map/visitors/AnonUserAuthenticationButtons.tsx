@@ -14,7 +14,7 @@ import { useTheme } from '../../../../ui/kit/useTheme'
 /** The visitor's own sign-in ends first: until then the app would lead back to the map. The next one does. */
 function leaveFor(routeName: 'Login' | 'Register', paperId: string, user: UserModel | null) {
   if (!user) return
-  endVisit(user, () => {
+  endVisit(() => {
     EventBus.trigger('openAfterSignIn', `/mindmaps/${paperId}`)
     getNavigation()?.navigate({ routeName, params: { fromPublicBoard: true } })
   })

@@ -1,8 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../../app/appInstance'
-import { keepDraft } from '../../../../app/drafts'
 import { EventBus } from '../../../../app/eventBus'
-import * as offers from '../../../../models/offerText'
 import { TaskClient } from '../../../../models/testing/TaskClient'
 import { backButton } from '../../../../platform/backButton'
 import { KitProvider } from '../../../../ui/kit/KitProvider'
@@ -13,7 +11,6 @@ import { EnterPasswordDialog } from './EnterPasswordDialog'
 
 type Done = (answer: { status: number; body: unknown }) => void
 
-const offerText = jest.spyOn(offers, 'offerText').mockImplementation()
 const onClose = jest.fn()
 let sent: string[]
 let answer: (status: number, code?: string) => void
@@ -88,19 +85,17 @@ test('a visitor may say their name, or not', () => {
   expect([sent.length, onClose.mock.calls.length]).toEqual([3, 3])
 })
 
-test('a visitor is signed out before the sign-in screens open, and gets back what they were typing', () => {
+test('a visitor is signed out before the sign-in screens open', () => {
   const navigate = jest.fn()
   setNavigation({ navigate } as unknown as Navigation)
   const onLogout = jest.fn()
   EventBus.on('auth/logout', onLogout)
   open(<AnonUserAuthenticationButtons paperId="map" />)
-  keepDraft('me', 'branch', 'A word of thanks')
   press('Log In')
   expect(onLogout).toHaveBeenCalledWith(true, true, expect.any(Function))
   expect(navigate).not.toHaveBeenCalled()
   onLogout.mock.calls[0][2]()
   expect(navigate).toHaveBeenCalledWith({ routeName: 'Login', params: { fromPublicBoard: true } })
-  expect(offerText.mock.calls[0]?.[0]).toBe('A word of thanks')
   EventBus.off('auth/logout', onLogout)
   setNavigation(null)
 })

@@ -10,6 +10,9 @@ export function noteVisitor(user: UserModel): void {
   Store.change(KEY, (held) => (held === id ? undefined : id))
 }
 
-/** The id of the visitor who was here last, while their data haven't been read yet. */
-export const findUnopenedVisit = (controller: Controller): string | null =>
-  controller.getUser() ? null : Store.read<string>(KEY)
+/** Whose visit of a public map this is, also while their data haven't been read yet. Null for all other sign-ins. */
+export function findVisitorId(controller: Controller): string | null {
+  const user = controller.getUser()
+  if (!user) return Store.read<string>(KEY)
+  return user.isAnonUser() ? user.id : null
+}
