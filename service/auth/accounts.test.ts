@@ -98,6 +98,12 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
     }),
     update('PAPER_ITEM', 'branch', (patches) => patches.add('comments', comment)),
   )
+  await ellen.send(update('TASK', 'shared', (patches) => patches.update('status', 'COMPLETED')))
+  await grace.send(
+    update('TASK', 'shared', (patches) => patches.add('congrats', { userId: grace.userId })),
+    // What names them by the earlier one goes, too.
+    update('USER', grace.userId, (patches) => patches.update('fullname', 'Grace Obi')),
+  )
   await ellen.send(update('TASK', 'shared', (patches) => patches.update('assigned', assigned)))
   const read = async () => {
     const history = await ellen.call('GET', '/api/v2/task-feed-items?taskId=shared')
@@ -121,7 +127,7 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
   const { projects } = await ellen.getInitialData()
   const names = projects.map(({ name }: { name: string }) => name)
-  expect(await read()).not.toContain('Grace Okafor')
+  expect(await read()).not.toMatch(/Grace O(kafor|bi)/)
   expect([names.includes('Market'), names.includes('Autumn Collection')]).toEqual([false, true])
 })
 

@@ -3,7 +3,8 @@ import type { DiscussionNoticeData } from '../../src/models/chats/messageAttribu
 import { hasLeft, isMember } from '../access/memberships'
 import type { Context } from '../context'
 import { describeCreator } from '../entities/creator'
-import type { EntityRecord, UserRecord } from '../entities/records'
+import type { EntityRecord, NotificationRecord, UserRecord } from '../entities/records'
+import { getNameData } from '../notifications/chatNames'
 import type { Store } from '../store/Store'
 import { getNoticeText, getNotificationText } from '../texts'
 
@@ -59,36 +60,39 @@ function removeFromSentences(store: Store, gone: CreatorRecord): void {
   }
 }
 
-/** Names that stand without ids: those of who congratulates, and those after whom a chat is called. */
-const nameLists = new Set(['congratsUserNames', 'memberNames', 'memberName'])
-
-/** Only where the person was: others may have the same name. */
-function removeFromLists(store: Store, { _id, fullname }: CreatorRecord, formerName: string): void {
-  const rename = (name: unknown) => (name === formerName ? fullname : name)
-  const renameAll = (data: object) =>
-    JSON.parse(JSON.stringify(data), (key, value) => {
-      if (!nameLists.has(key)) return value
-      return Array.isArray(value) ? value.map(rename) : rename(value)
-    })
-  const wasIn = (chatId: unknown) => {
+/**
+ * Names that stand without ids: those of who congratulates, and those after whom a chat is called. All become what they
+ * are by now, since the person may have had another name then.
+ */
+function removeFromLists(store: Store, { _id }: CreatorRecord, formerName: string): void {
+  const renameChat = (data: object, chatId: unknown, readerId: string | null) => {
     const chat = store.get('DISCUSSION', chatId as string | undefined)
-    return chat !== undefined && (isMember(chat, _id) || hasLeft(store, chat._id, _id))
+    if (!chat) return data
+    const written = JSON.stringify(data)
+    const wasIn = isMember(chat, _id) || hasLeft(store, chat._id, _id)
+    // Whoever was put out by others is known by the name alone.
+    if (!wasIn && !written.includes(JSON.stringify(formerName))) return data
+    const names: Record<string, unknown> = { ...getNameData(store, chat, readerId) }
+    return JSON.parse(written, (key, value) =>
+      key === 'memberNames' || key === 'memberName' ? names[key] : value,
+    )
+  }
+  const renameCongrats = (data: NotificationRecord['data']) => {
+    const { congratsUserIds: ids } = data
+    if (!Array.isArray(ids) || !ids.includes(_id)) return data
+    return { ...data, congratsUserNames: ids.map((id) => store.get('USER', id)?.fullname ?? '') }
   }
   for (const item of store.all('NOTIFICATION')) {
-    const { congratsUserIds, discussionId } = item.data
-    const hasCongratulated = Array.isArray(congratsUserIds) && congratsUserIds.includes(_id)
-    if (!hasCongratulated && !wasIn(discussionId)) continue
-    const data = renameAll(item.data)
+    const data = renameChat(renameCongrats(item.data), item.data.discussionId, item.userId)
+    if (data === item.data) continue
     const { language = 'en' } = store.get('USER', item.userId) ?? {}
-    store.put('NOTIFICATION', {
-      ...item,
-      data,
-      text: getNotificationText(item.type, data, language),
-    })
+    const text = getNotificationText(item.type, data, language)
+    store.put('NOTIFICATION', { ...item, data: data as typeof item.data, text })
   }
   for (const message of store.all('DISCUSSION_MESSAGE')) {
-    if (message.type !== 'NOTICE' || !wasIn(message.discussionId)) continue
-    const data = renameAll(message.data as DiscussionNoticeData)
+    if (message.type !== 'NOTICE' || !message.data) continue
+    const data = renameChat(message.data, message.discussionId, null) as DiscussionNoticeData
+    if (data === message.data) continue
     store.put('DISCUSSION_MESSAGE', { ...message, data, text: getNoticeText(data) })
   }
 }
