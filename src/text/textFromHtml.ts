@@ -1,7 +1,10 @@
 import { splitHtml } from './merging/htmlLines'
 import { textFromXML } from './textFromXML'
 
-const CELL_END = /<\/t[dh]>/gi
+/** Programs break the lines of their markup anywhere. */
+const BLANKS = /[ \t\r\n\f]+/g
+
+const CELL_END = /(?:<\/(?:div|p)> ?)?<\/t[dh]>/gi
 
 /** Within a row of a table, or code. */
 const LINE_END = /<br\b[^<>]*>|<\/(?:address|blockquote|div|h[1-6]|li|p|pre|section)>/gi
@@ -11,6 +14,11 @@ export const textFromHtml = (html: string): string =>
   splitHtml(html)
     // What only keeps two lists apart is no line.
     .filter((line) => line.html || line.isBare)
-    .map((line) => textFromXML(line.html.replace(CELL_END, ' ').replace(LINE_END, '\n')))
-    .map((text) => text.trimEnd())
+    .map(({ html }) => (/<pre\b/i.test(html) ? readLine(html) : readRunning(html)))
     .join('\n')
+
+const readLine = (html: string): string =>
+  textFromXML(html.replace(CELL_END, ' ').replace(LINE_END, '\n')).trimEnd()
+
+const readRunning = (html: string): string =>
+  readLine(html.replace(BLANKS, ' ')).replace(/ {2,}/g, ' ').replace(/^ | $/gm, '')

@@ -17,6 +17,8 @@ test.each([
   ['one<div>two</div><div><br></div><div>three</div>', 'one\ntwo\n\nthree'],
   ['<div><p>one</p></div><div><p>two<br>three</p></div>', 'one\ntwo\nthree'],
   ['<table><tr><td>one</td><td>two</td></tr><tr><td>three</td></tr></table>', 'one two\nthree'],
+  ['<table>\n<tr>\n<td><p>one</p></td>\n<td>\n  two\n</td>\n</tr>\n</table>', 'one two'],
+  ['<p>\n  one\n  <b>two</b>\n</p>', 'one two'],
   ['<pre>one\n  two<br>three</pre>', 'one\n  two\nthree'],
 ])('the notes %j have the lines %j', (notes, lines) => {
   expect(textFromHtml(notes)).toBe(lines)
