@@ -254,10 +254,14 @@ describe('links', () => {
     const { app, server } = await openPublicMap(true)
     shell.keepDraft('U1', 'B1', 'A word of thanks')
     server.answers.set('GET /v2/init', { status: 403 })
+    server.answers.set('POST /v2/sync', { status: 500 })
+    const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
+    app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
     app.controller.reInit()
-    await pass(3000)
+    await pass(60_000)
     expect(shown()).toEqual(['Auth', 'Onboarding'])
-    expect(app.modules.alerts.alerts).toMatchObject([{ message: 'A word of thanks' }])
+    const { alerts } = app.modules.alerts
+    expect(alerts).toMatchObject([{ message: 'A word of thanks\n\nMore oaks' }])
     expect(app.modules.store.Store.findKeys('draft:')).toEqual([])
   })
 

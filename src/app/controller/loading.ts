@@ -29,6 +29,7 @@ import { reloadSoon } from './reInit'
 import { inSession, runLater } from './session'
 import { watchSides } from './turnedBranches'
 import { raiseMark } from './updateMarks'
+import { findVisitorId } from './visitor'
 
 type Callback = () => void
 
@@ -105,8 +106,9 @@ function giveUp(controller: Controller, { status }: ApiResponse): void {
   // The user may choose to stay, because of unsent changes, and then goes on with the local data.
   controller.shouldProcessInboundMessageQueue = true
   showToast(i18n.t('Loading failed, please try logging in again'), 'long')
-  // Nobody has asked for it: what isn't sent yet waits for the user.
-  controller.logout(!hasUnsentChanges(controller), true)
+  // Nobody has asked for it: what isn't sent yet waits for the user. Visitors have it back at once.
+  const isForced = findVisitorId(controller) !== null || !hasUnsentChanges(controller)
+  controller.logout(isForced, true)
 }
 
 function replaceLocalData(
