@@ -226,6 +226,9 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await key('Control+End')
     await key('Home')
     await key('Backspace')
+    await key('Control+z')
+    await key('Control+Shift+z')
+    assert.equal(await notes(page).locator('span[style]').count(), 0)
   })
   assert.equal(joined, '<p>aBig <b>title</b></p>')
 
