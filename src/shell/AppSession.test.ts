@@ -271,7 +271,11 @@ describe('links', () => {
     expect(shown()).toEqual(['Auth', 'Onboarding'])
   })
 
-  test('a visitor who comes back without a link is signed out', async () => {
+  test.each([
+    ['without a link', undefined],
+    ['by one that leads nowhere', 'https://app.tovra.test/mindmaps/M1/nothing'],
+  ])('a visitor who comes back %s is signed out', async (_, url) => {
+    launch.url = url
     const { device } = prepare({ status: 'ANON' })
     device.signIn()
     await device.start()

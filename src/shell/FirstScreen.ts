@@ -68,7 +68,7 @@ export class FirstScreen {
       this.keepFollowed()
       return
     }
-    if (!url && !this.isVisitorExpected && user?.isAnonUser()) {
+    if (!this.handledInitialUrl && !this.isVisitorExpected && user?.isAnonUser()) {
       endVisit()
       return
     }
