@@ -30,6 +30,8 @@ test('a finger turns the tabs, also from a field and over notes; a template has 
   await isShown('Info')
   assert.equal(await page.getByRole('tab').count(), 3)
   assert.equal(await field.inputValue(), 'half')
+  // Once below the tab, and once below all of them.
+  assert.equal(await page.getByText(/^Created by/).count(), 2)
 })
 
 test('a swipe beyond the first tab stays in the app, and a press calls a tab back', async () => {

@@ -1,12 +1,9 @@
-import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { space } from '../../../ui/kit/tokens'
-import { useTheme } from '../../../ui/kit/useTheme'
 import { EntityNotes } from '../../../ui/notes/EntityNotes'
-import { CreatedBy } from '../../../ui/people/CreatedBy'
+import { CreatedByBar } from '../../../ui/people/CreatedByBar'
 import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
 import type { BranchTabProps } from './branchTabs'
 
@@ -33,7 +30,7 @@ export function PaperItemNotes({ item, paper, navigation, isActive }: BranchTabP
           />
         )}
       </View>
-      <PaperItemCreatedBy
+      <CreatedByBar
         createdBy={item.get('createdBy')}
         createdAt={item.get('createdAt')}
         navigation={navigation}
@@ -42,24 +39,4 @@ export function PaperItemNotes({ item, paper, navigation, isActive }: BranchTabP
   )
 }
 
-/** The line at the foot of a branch's notes: who has made the branch, and when. */
-function PaperItemCreatedBy(props: ComponentProps<typeof CreatedBy>) {
-  const { colors } = useTheme()
-  return (
-    <View style={[styles.line, { borderTopColor: colors.line }]}>
-      <CreatedBy {...props} />
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  tab: { flex: 1 },
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 48,
-    paddingHorizontal: space.edge,
-    paddingVertical: space.line,
-    borderTopWidth: StyleSheet.hairlineWidth,
-  },
-})
+const styles = StyleSheet.create({ tab: { flex: 1 } })

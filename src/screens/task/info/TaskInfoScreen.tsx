@@ -11,6 +11,7 @@ import { DISMISS_ON_DRAG } from '../../../ui/kit/dismissOnDrag'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { BoundScrollView } from '../../../ui/page/BoundScrollView'
+import { CreatedByBar } from '../../../ui/people/CreatedByBar'
 import { TaskCoverImage } from '../cover/TaskCoverImage'
 import { TaskDue, TaskStart } from '../dates/dateRows'
 import { TaskSendToEvernote } from '../notebook/TaskSendToEvernote'
@@ -115,6 +116,13 @@ export function TaskInfoScreen(props: TaskTabProps) {
         {!isTemplate && <Divider />}
         {!stage.hasCoverImage && coverImage}
       </BoundScrollView>
+      {isTemplate && (
+        <CreatedByBar
+          createdBy={task.get('createdBy')}
+          createdAt={task.get('createdAt')}
+          navigation={navigation}
+        />
+      )}
     </View>
   )
 }
