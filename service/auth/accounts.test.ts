@@ -1,5 +1,6 @@
+import { userId } from '../demo/Demo'
 import { documentId } from '../demo/documents'
-import { consentLogin, demoLogin } from '../demoLogin'
+import { consentLogin, demoLogin, secondLogin } from '../demoLogin'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -129,6 +130,29 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   const names = projects.map(({ name }: { name: string }) => name)
   expect(await read()).not.toMatch(/Grace O(kafor|bi)/)
   expect([names.includes('Market'), names.includes('Autumn Collection')]).toEqual([false, true])
+})
+
+test('who was put out of a chat doesn’t learn from a deleted account who has come since', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const grace = await TestClient.signIn(service.running, consentLogin.email)
+  const members = [ellen, grace, priya].map(({ userId }) => ({ userId }))
+  await ellen.send(
+    create('DISCUSSION', { _id: 'chat', type: 'MULTI_USER', members }),
+    update('DISCUSSION', 'chat', (patches) =>
+      patches.removeByObject('members', { userId: priya.userId }),
+    ),
+    {
+      _id: 'late',
+      type: 'ADD_DISCUSSION_MEMBERS',
+      data: { discussionId: 'chat', members: [{ _id: 'j', userId: userId('jonas') }] },
+    },
+  )
+  await grace.call('POST', '/api/v2/request-delete-account')
+  const token = service.findInLog(/enter the code (\d+)/)
+  await grace.call('POST', '/api/v2/delete-account', { token, reason: 'dont_use_it' })
+  const { notifications } = await priya.getInitialData()
+  expect(notifications[0].text).toMatch(/removed you from .*>Ellen Marsh and Deleted user</)
 })
 
 test('a status ends at its time', async () => {

@@ -64,7 +64,9 @@ function removeFromSentences(store: Store, gone: CreatorRecord): void {
  * Names that stand without ids: those of who congratulates, and those after whom a chat is called. All become what they
  * are by now, since the person may have had another name then.
  */
-function removeFromLists(store: Store, { _id }: CreatorRecord, formerName: string): void {
+function removeFromLists(store: Store, { _id, fullname }: CreatorRecord, formerName: string): void {
+  const heldNames = new Set(store.all('USER').map((user) => user.fullname))
+  heldNames.delete(formerName)
   const renameChat = (data: object, chatId: unknown, readerId: string | null) => {
     const chat = store.get('DISCUSSION', chatId as string | undefined)
     if (!chat) return data
@@ -72,10 +74,15 @@ function removeFromLists(store: Store, { _id }: CreatorRecord, formerName: strin
     const wasIn = isMember(chat, _id) || hasLeft(store, chat._id, _id)
     // Whoever was put out by others is known by the name alone.
     if (!wasIn && !written.includes(JSON.stringify(formerName))) return data
-    const names: Record<string, unknown> = { ...getNameData(store, chat, readerId) }
-    return JSON.parse(written, (key, value) =>
-      key === 'memberNames' || key === 'memberName' ? names[key] : value,
-    )
+    const names = getNameData(store, chat, readerId)
+    // Whoever is out of the chat doesn't learn who has come since.
+    const isOut = readerId !== null && !isMember(chat, readerId)
+    const renameAll = (known: string[]) =>
+      isOut ? known.map((name) => (heldNames.has(name) ? name : fullname)) : names.memberNames
+    return JSON.parse(written, (key, value) => {
+      if (key === 'memberNames') return renameAll(value)
+      return key === 'memberName' ? names.memberName : value
+    })
   }
   const renameCongrats = (data: NotificationRecord['data']) => {
     const { congratsUserIds: ids } = data
