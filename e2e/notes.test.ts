@@ -221,16 +221,16 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(list, '<ul><li>a</li><ul><li>b</li></ul></ul>')
 
-  await field.fill('<p>a</p><h2>Big <b>title</b></h2>')
+  await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {
     await key('Control+End')
     await key('Home')
     await key('Backspace')
     await key('Control+z')
     await key('Control+Shift+z')
-    assert.equal(await notes(page).locator('span[style]').count(), 0)
+    assert.equal(await notes(page).locator('span[style]').count(), 1)
   })
-  assert.equal(joined, '<p>aBig <b>title</b></p>')
+  assert.equal(joined, '<p><span style="mso-a:b">a</span>Big <b>title</b></p>')
 
   await field.fill('')
   const word = await edit(() => paste(page, WORD))

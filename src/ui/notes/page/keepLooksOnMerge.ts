@@ -24,7 +24,9 @@ export function keepLooksOnMerge(notes: HTMLElement): void {
     for (const element of known || isRedo ? findStyled() : []) {
       if (known?.has(element)) continue
       if (known) dropped.set(element, findLook(element, page, heading))
-      dropStyles(element, dropped.get(element) ?? [])
+      const names = dropped.get(element)
+      // What nobody has joined stays as other programs wrote it.
+      if (names) dropStyles(element, names)
     }
     known = null
   })
