@@ -220,35 +220,36 @@ describe('links', () => {
     expect(app.modules.store.Store.findKeys('draft:')).toEqual([])
   })
 
-  test.each<[string, (server: TestServer) => void]>([
-    ['ended', (server) => server.answers.set('POST /v2/client', { status: 401 })],
+  test.each<[string, (server: TestServer, device: TestDevice) => void]>([
     [
-      'closed its map to',
+      'that the service has ended',
+      (server) => server.answers.set('POST /v2/client', { status: 401 }),
+    ],
+    ['that the browser has forgotten', (_, device) => device.credentials.clear()],
+    [
+      'that the service has closed its map to',
       (server) => {
         server.endChannels()
         server.answers.set('GET /v2/init', { status: 403 })
       },
     ],
-  ])(
-    'a visit that the service has %s while the page was closed leaves nothing there',
-    async (_, end) => {
-      const { app, server, device } = await openPublicMap(true)
-      shell.keepDraft('U1', 'B1', 'A word of thanks')
-      server.answers.set('POST /v2/sync', { status: 503 })
-      const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
-      app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
-      await pass(3000)
-      end(server)
-      const { modules } = await device.start()
-      await pass(3000)
-      expect(shown()).toEqual(['Auth', 'Onboarding'])
-      const { alerts } = modules.alerts
-      expect(alerts.map(({ message }) => message)).toEqual(['A word of thanks\n\nMore oaks'])
-      expect(modules.store.Store.findKeys('draft:')).toEqual([])
-      const { files } = modules.files
-      expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
-    },
-  )
+  ])('a visit %s while the page was closed leaves nothing there', async (_, end) => {
+    const { app, server, device } = await openPublicMap(true)
+    shell.keepDraft('U1', 'B1', 'A word of thanks')
+    server.answers.set('POST /v2/sync', { status: 503 })
+    const attributes = { type: 'node', paperId: 'M1', text: 'More oaks' }
+    app.controller.entityManager?.addEntity({ entityType: 'PAPER_ITEM', attributes })
+    await pass(3000)
+    end(server, device)
+    const { modules } = await device.start()
+    await pass(3000)
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+    const { alerts } = modules.alerts
+    expect(alerts.map(({ message }) => message)).toEqual(['A word of thanks\n\nMore oaks'])
+    expect(modules.store.Store.findKeys('draft:')).toEqual([])
+    const { files } = modules.files
+    expect(await files.readText('/documents/db/OUTBOUND_MESSAGES.db')).not.toContain('oaks')
+  })
 
   test('a visitor whose map is refused to them is offered what they were typing', async () => {
     const { app, server } = await openPublicMap(true)

@@ -24,6 +24,7 @@ import {
   type SyncState,
 } from './syncState'
 import { lowerMark, raiseMark } from './updateMarks'
+import { findVisitorId } from './visitor'
 
 type Callback = () => void
 type StartOptions = Omit<InitOptions, 'update'>
@@ -42,6 +43,11 @@ export function showAppContent(controller: Controller, callback: Callback = () =
   void controller.endedSignIns.tellService()
   if (controller.service.isAuthenticated()) {
     controller.showApp({}, callback)
+    return
+  }
+  // Some browsers forget the sign-in with its window. Visitors have no other one to come back by.
+  if (findVisitorId(controller)) {
+    controller.logout(true, false, callback)
     return
   }
   void controller.pushRegistration.release()
