@@ -2,7 +2,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import { showToast } from '../../platform/toasts'
 
-interface Invited {
+/** Somebody who is to become a member, by their id or an address. */
+export interface Invited {
   userId?: string | null
   email?: string | null
 }

@@ -6,6 +6,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import type { QueuedMessage } from '../../sync/messages'
+import type { Invited } from './tellOfAbsent'
 
 /** The service's answer to somebody who invites more people than it lets through in an hour. */
 export const TOO_MANY = 429
@@ -48,11 +49,6 @@ export function tellOfTooManyInvitations(people: readonly string[] = []): void {
       closeLast = close
     },
   })
-}
-
-interface Invited {
-  userId?: string | null
-  email?: string | null
 }
 
 /**
