@@ -22,7 +22,17 @@ const CUT = 'cut:'
 
 const SENT = 'sent:'
 
-type Cut = { branches: readonly (readonly { _id: string }[])[] }
+interface Cut {
+  branches: readonly (readonly { _id: string; text?: string }[])[]
+  cutAt: number
+  isPasted?: boolean
+}
+
+const PATIENCE = 24 * 60 * 60 * 1000
+
+/** After a while, what was cut and never pasted passes for deleted: others would be surprised to see it again. */
+export const awaitsPaste = ({ cutAt, isPasted }: Omit<Cut, 'branches'>): boolean =>
+  !isPasted && Date.now() - cutAt < PATIENCE
 
 /** The places that are being offered right now. */
 const offered = new Set<string>()
@@ -64,13 +74,13 @@ export function findLeftTexts(userId: string): Map<string, string[]> {
 }
 
 /**
- * All that this person has typed and not sent, be it for a list of their own or something that was cut. Files on
- * their way wait there, too, and have no words.
+ * All that this person has typed and not sent, be it for a list of their own or something that was cut, and the
+ * branches that nobody has but them until they are pasted. Files on their way wait there, too, and have no words.
  */
 export const readLeftTexts = (userId: string): string =>
   listDrafts(userId)
     .filter((place) => !place.startsWith(SENT))
-    .map((place) => readWords(readDraft<Draft>(userId, place)).trim())
+    .map((place) => readWords(readDraft<Draft | Cut>(userId, place)).trim())
     .filter(Boolean)
     .join('\n\n')
 
@@ -114,8 +124,15 @@ function offerLeftText(userId: string, place: string, title?: string): void {
   offerText(text, forget, title)
 }
 
-function readWords(draft: Draft | null): string {
+function readWords(draft: Draft | Cut | null): string {
   if (typeof draft === 'string') return draft
+  if (draft && 'branches' in draft) return awaitsPaste(draft) ? readBranches(draft) : ''
   const { text, html } = (draft ?? {}) as { text?: string; html?: string }
   return text ?? textFromHtml(html ?? '')
 }
+
+const readBranches = ({ branches }: Cut): string =>
+  branches
+    .flat()
+    .map(({ text }) => text)
+    .join('\n')

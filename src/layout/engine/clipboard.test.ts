@@ -1,5 +1,6 @@
 import { readDraft } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
+import { readLeftTexts } from '../../models/leftTexts'
 import { type Items, startEngine } from '../testing/startEngine'
 import { takeReminder } from './cutBranches'
 import { LayoutManager } from './LayoutManager'
@@ -254,15 +255,16 @@ test.each([
 })
 
 test.each([
-  ['once', 0, ['leaf'], [true, false]],
-  ['not when it passes for deleted', 25, ['leaf'], [false, false]],
-  ['not when nothing waits', 0, [], [false, false]],
+  ['once', 0, ['leaf'], [true, false, 'Leaf']],
+  ['not when it passes for deleted', 25, ['leaf'], [false, false, '']],
+  ['not when nothing waits', 0, [], [false, false, '']],
 ])('people are reminded of what they have cut: %s', async (_, hours, ids, reminded) => {
   const { client, engine, get } = await start(tree)
   if (ids.length > 0) engine.cut(get(...ids))
   const now = Date.now()
   jest.spyOn(Date, 'now').mockReturnValue(now + hours * 60 * 60 * 1000)
-  expect([takeReminder(engine), takeReminder(engine)]).toEqual(reminded)
+  // The last one is what they are asked about when they sign out.
+  expect([takeReminder(engine), takeReminder(engine), readLeftTexts('me')]).toEqual(reminded)
   jest.mocked(Date.now).mockRestore()
   await client.written()
 })

@@ -3,6 +3,7 @@ import { isEqual } from '../../app/isEqual'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
+import { awaitsPaste } from '../../models/leftTexts'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { newId } from '../../platform/random'
@@ -15,8 +16,6 @@ import { traverse } from './paperLayoutUtils'
  * A cut deletes branches for everybody, and the first paste restores them with all that people have said
  * and linked there. Until the service has taken that, they are kept like an unsent text.
  */
-
-const PATIENCE = 24 * 60 * 60 * 1000
 
 /** What a cut has taken from a map. */
 export type CutBranches = {
@@ -124,8 +123,8 @@ function findWaiting(engine: LayoutManager): Kept | null {
   const { cutBranches: cut } = engine
   // A map that was drawn again has an engine of its own, where it may have been pasted.
   const kept = read(engine)
-  if (!cut || kept?.id !== cut.id || kept.isPasted) return null
-  return Date.now() - cut.cutAt < PATIENCE && engine.hasEditPermission() ? kept : null
+  if (!cut || kept?.id !== cut.id) return null
+  return awaitsPaste(kept) && engine.hasEditPermission() ? kept : null
 }
 
 /** Whether to remind the user of what they have cut here, which happens once. */
@@ -138,7 +137,7 @@ export function takeReminder(engine: LayoutManager): boolean {
 
 /**
  * What was cut and never pasted goes back where it was, before something else takes its place on the clipboard.
- * After a while it passes for deleted: others would be surprised to see it again. Tells whether anything is back.
+ * Tells whether anything is back.
  */
 export function returnBranches(engine: LayoutManager): boolean {
   const { cutBranches: cut, entityManager } = engine
