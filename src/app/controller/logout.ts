@@ -104,13 +104,18 @@ function leave(
     const isOffered = visitorId && (force || !user)
     const texts = isOffered ? listTextsOfVisit(visitorId) : []
     await signOut(controller, begun, discarded, authToken)
-    const waiting = controller.runningLogout ?? []
-    controller.runningLogout = null
-    EventBus.trigger('loggedOut', visitorId !== null)
-    // Their screens may have closed later. Others may be next on this device.
-    if (visitorId) forgetDraftsOf(visitorId)
-    for (const text of texts) offerText(text)
-    for (const run of waiting) run()
+    finishLogout(controller, visitorId, texts)
   }
   void end()
+}
+
+/** Gives visitors back what they have written: it stands nowhere else by now. */
+function finishLogout(controller: Controller, visitorId: string | null, texts: string[]): void {
+  const waiting = controller.runningLogout ?? []
+  controller.runningLogout = null
+  EventBus.trigger('loggedOut', visitorId !== null)
+  // Their screens may have closed later. Others may be next on this device.
+  if (visitorId) forgetDraftsOf(visitorId)
+  for (const text of texts) offerText(text)
+  for (const run of waiting) run()
 }
