@@ -1,3 +1,4 @@
+import { groupBy } from '../../src/app/groupBy'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Patch } from '../../src/entities/patchEngine'
 import { getPublicName } from '../access/guests'
@@ -22,21 +23,12 @@ export function publishNew(
 }
 
 /** Those who see the same of an entity. */
-function groupByView(
+const groupByView = (
   { store }: Context,
   type: EntityType,
   record: EntityRecord,
   userIds: Iterable<string>,
-): Map<EntityRecord, string[]> {
-  const groups = new Map<EntityRecord, string[]>()
-  for (const id of userIds) {
-    const view = getView(store, type, record, id)
-    const ids = groups.get(view)
-    if (ids) ids.push(id)
-    else groups.set(view, [id])
-  }
-  return groups
-}
+) => groupBy(userIds, (id) => getView(store, type, record, id))
 
 /**
  * What these users see of a person by now. Clients that hold as much as a name pass over a new

@@ -1,4 +1,5 @@
 import { Events } from '../app/events'
+import { groupBy } from '../app/groupBy'
 import { isEqual } from '../app/isEqual'
 import type { EntityAttributes, ModelOptions } from './BaseModel'
 import { BaseModel } from './BaseModel'
@@ -161,14 +162,7 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
   }
 
   groupBy(getKey: (model: M) => string): Map<string, M[]> {
-    const groups = new Map<string, M[]>()
-    for (const model of this.list) {
-      const key = getKey(model)
-      const group = groups.get(key)
-      if (group) group.push(model)
-      else groups.set(key, [model])
-    }
-    return groups
+    return groupBy(this.list, getKey)
   }
 
   filterByIds(ids: readonly string[]): ByIds {

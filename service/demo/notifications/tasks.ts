@@ -1,4 +1,4 @@
-import type { FeedItemRecord } from '../../entities/records'
+import { groupBy } from '../../../src/app/groupBy'
 import { type Demo, userId } from '../Demo'
 import { getName } from '../team'
 import {
@@ -90,11 +90,8 @@ export function getReadNews(demo: Demo): NotificationRow[] {
     .all('TASK')
     .filter(({ followers }) => followers.some((each) => each.userId === ellen))
   return tasks.flatMap((task) => {
-    const days = new Map<string, FeedItemRecord[]>()
-    for (const item of findNews(demo, task)) {
-      const day = item.createdAt.slice(0, 10)
-      if (item.createdAt < demo.ago(3)) days.set(day, [...(days.get(day) ?? []), item])
-    }
+    const news = findNews(demo, task).filter(({ createdAt }) => createdAt < demo.ago(3))
+    const days = groupBy(news, ({ createdAt }) => createdAt.slice(0, 10))
     return Array.from(days.values(), (items): NotificationRow => {
       const time = Date.parse(items.at(-1)?.createdAt ?? '')
       const hours = (Date.parse(demo.ago(0)) - time) / 3_600_000

@@ -1,3 +1,4 @@
+import { groupBy } from '../../app/groupBy'
 import { getLocalDay, readDayNumber } from '../../models/calendarDays'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -46,15 +47,10 @@ export function getGroupedTasks(
   placed: readonly PlacedTask[],
   collapsed: ReadonlySet<string>,
 ): readonly ArchiveSection[] {
-  const days = new Map<PlacedTask['group'], TaskModel[]>()
-  for (const { group, task } of placed) {
-    const tasks = days.get(group)
-    if (tasks) tasks.push(task)
-    else days.set(group, [task])
-  }
+  const days = groupBy(placed, ({ group }) => group)
   return [...days].reverse().map(([day, tasks]) => {
     const date = toDay(readDayNumber(day))
-    const data = collapsed.has(date) ? [] : tasks
+    const data = collapsed.has(date) ? [] : tasks.map(({ task }) => task)
     return { key: `date_${date}`, date, data, tasksCount: tasks.length }
   })
 }

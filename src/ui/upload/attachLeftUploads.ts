@@ -1,3 +1,4 @@
+import { groupBy } from '../../app/groupBy'
 import { runCallback } from '../../app/runCallback'
 import type { EntityManager } from '../../entities/EntityManager'
 import { takeLostPictures } from '../notes/leftNotes'
@@ -20,11 +21,7 @@ export function attachLeftUploads(manager: UploadManager, ownerId?: string): voi
     ({ uploadId, entityId }) =>
       !manager.knownIds.has(uploadId) && (!ownerId || entityId === ownerId),
   )
-  const batches = new Map<string, UploadRecord[]>()
-  for (const upload of left) {
-    const key = `${upload.type} ${upload.entityId}`
-    batches.set(key, [...(batches.get(key) ?? []), upload])
-  }
+  const batches = groupBy(left, ({ type, entityId }) => `${type} ${entityId}`)
   const lost = [...batches.values()].flatMap((batch) => attachBatch(batch, manager))
   forgetUploads(lost, entityManager)
   for (const upload of lost) removeEmptyTarget(upload, entityManager)
