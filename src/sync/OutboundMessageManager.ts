@@ -12,6 +12,7 @@ import {
   type SyncMessage,
 } from './messages'
 import { OutboundQueue } from './OutboundQueue'
+import { getEntityId } from './PendingChanges'
 import { QueueFile } from './QueueFile'
 import { type Prepare, SendLoop } from './SendLoop'
 import { StuckChanges } from './StuckChanges'
@@ -322,12 +323,15 @@ export class OutboundMessageManager {
   }
 
   private dropRefused(message: QueuedMessage): void {
-    const { _id, type, data } = message
-    const attributes = data.attributes as { _id?: string } | undefined
-    logError('OMM: dropping a refused message', type, data.type, data.id ?? attributes?._id)
+    logError(
+      'OMM: dropping a refused message',
+      message.type,
+      message.data.type,
+      getEntityId(message),
+    )
     EventBus.trigger('outbound_message_manager/message:refused', message)
     this.tell(message, 400)
-    this.removeMessage(_id)
+    this.removeMessage(message._id)
   }
 
   private onLoopEnd(reason: 'done' | 'signedOut'): void {

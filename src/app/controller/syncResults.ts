@@ -3,6 +3,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { TOO_MANY, takeRefusedInvitations } from '../../models/people/tellOfTooManyInvitations'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
+import { getEntityId } from '../../sync/PendingChanges'
 import { log } from '../log'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
@@ -36,13 +37,11 @@ export function acknowledge(
 ): void {
   const { outboundMessageManager: queue, entityManager } = controller
   const outdatedMaps = new Set<unknown>()
-  // Before they leave the queue: also what was invited before the app's last start has its answer here.
-  const tooMany = results.flatMap(({ messageId, status }) =>
-    status === TOO_MANY ? (queue?.getMessage(messageId) ?? []) : [],
-  )
+  const tooMany: QueuedMessage[] = []
   for (const { messageId, status } of results) {
     const message = queue?.getMessage(messageId)
     if (!message) continue
+    if (status === TOO_MANY) tooMany.push(message)
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
     takeFromQueue(controller, message, status)
   }
@@ -67,9 +66,9 @@ function takeFromQueue(controller: Controller, message: QueuedMessage, status?: 
 /** The entity that the message made or changed, if it is held. */
 export function findSubject(
   { entityManager }: Controller,
-  { type, data }: QueuedMessage,
+  message: QueuedMessage,
 ): BaseModel | undefined {
-  if (type !== 'CREATE_ENTITY' && type !== 'UPDATE_ENTITY') return undefined
-  const id = type === 'CREATE_ENTITY' ? (data.attributes as { _id: string })._id : data.id
-  return entityManager?.getCollection(data.type as EntityType)?.get(id as string)
+  const id = getEntityId(message)
+  if (id === null) return undefined
+  return entityManager?.getCollection(message.data.type as EntityType)?.get(id)
 }
