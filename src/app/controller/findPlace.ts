@@ -1,10 +1,7 @@
-import type { ApiResponse } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Controller } from './Controller'
-import { isGone } from './isGone'
-import { isUnanswered } from './isUnanswered'
-import { inSession } from './session'
+import { fetchRecord, type RecordAnswer } from './fetchRecord'
 
 /** What people type on. */
 const TYPES: readonly EntityType[] = [
@@ -33,18 +30,16 @@ export const hasUserDeleted = (controller: Controller, id: string, type: EntityT
 /** Asks the service for the attributes of something that isn't held. Whoever knows its type saves calls. */
 export async function findPlace(
   controller: Controller,
-  entityId: string,
+  id: string,
   types = TYPES,
 ): Promise<object | 'gone' | 'unanswered'> {
   if (!controller.isOnline) return 'unanswered'
-  for (const entityType of types) {
-    const options = { entityType, entityId, skipDefaultErrorHandling: true }
-    const response = await new Promise<ApiResponse>((done) =>
-      controller.service.api().getEntity(options, inSession(controller, done)),
+  for (const type of types) {
+    const { record, isGone, isUnanswered } = await new Promise<RecordAnswer>((done) =>
+      fetchRecord(controller, { type, id }, done),
     )
-    if (isUnanswered(response)) return 'unanswered'
-    const found = controller.entityManager?.findInPayload(response.body, entityType, entityId)
-    if (!isGone(response) && !found?.deleted) return found ?? {}
+    if (isUnanswered) return 'unanswered'
+    if (!isGone && !record?.deleted) return record ?? {}
   }
   return 'gone'
 }

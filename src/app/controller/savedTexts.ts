@@ -1,11 +1,9 @@
-import type { ApiResponse } from '../../api/types'
 import { countdown } from '../../entities/countdown'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
-import { isUnanswered } from './isUnanswered'
+import { fetchRecord, type RecordAnswer } from './fetchRecord'
 import { getName, isSave, joinTexts, markTried, type Save } from './joinTexts'
-import { inSession } from './session'
 import { findSubject } from './syncResults'
 
 /*
@@ -61,14 +59,11 @@ export function compareTexts(
 
 /** Without a network the order stays. A service that fails for some texts only holds up nothing else. */
 function whenReachable(controller: Controller, done: (isReachable: boolean) => void): void {
-  const entityId = controller.getUser()?.id ?? ''
-  controller.service.api().getEntity(
-    { entityType: 'USER', entityId, skipDefaultErrorHandling: true },
-    inSession(
-      controller,
-      (response: ApiResponse) => done(!isUnanswered(response)),
-      () => done(false),
-    ),
+  fetchRecord(
+    controller,
+    { type: 'USER', id: controller.getUser()?.id ?? '' },
+    ({ isUnanswered }) => done(!isUnanswered),
+    () => done(false),
   )
 }
 
@@ -79,14 +74,11 @@ function compare(
   done: (more: QueuedMessage[] | null) => void,
 ): void {
   const [first] = saves
-  const { type, id } = first.data as { type: EntityType; id: string }
-  const take = (response: ApiResponse, isRepeated: boolean) => {
-    const isAnswer = response.status === 200
-    const found = isAnswer
-      ? controller.entityManager?.findInPayload(response.body, type, id)
-      : undefined
+  const subject = first.data as { type: EntityType; id: string }
+  const take = ({ record, isUnanswered }: RecordAnswer, isRepeated: boolean) => {
     // A later change has come meanwhile. A service that has lost it would say so for ever.
-    const isOutdated = found && found.version < (findSubject(controller, first)?.getVersion() ?? 0)
+    const isOutdated =
+      record && record.version < (findSubject(controller, first)?.getVersion() ?? 0)
     if (isOutdated && !isRepeated) {
       ask(true)
       return
@@ -94,19 +86,17 @@ function compare(
     const names = new Set(saves.map(getName))
     // Where others have deleted the place, the service's answer to the last text lets the user copy it.
     const more =
-      found && !found.deleted
-        ? [...names].flatMap((name) => joinTexts(controller, { type, id }, name, found))
+      record && !record.deleted
+        ? [...names].flatMap((name) => joinTexts(controller, subject, name, record))
         : []
-    done(isUnanswered(response) ? null : more)
+    done(isUnanswered ? null : more)
   }
   const ask = (isRepeated: boolean) =>
-    controller.service.api().getEntity(
-      { entityType: type, entityId: id, skipDefaultErrorHandling: true },
-      inSession(
-        controller,
-        (response: ApiResponse) => take(response, isRepeated),
-        () => done(null),
-      ),
+    fetchRecord(
+      controller,
+      subject,
+      (answer) => take(answer, isRepeated),
+      () => done(null),
     )
   ask(false)
 }

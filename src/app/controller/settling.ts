@@ -1,4 +1,3 @@
-import type { ApiResponse } from '../../api/types'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
@@ -9,8 +8,7 @@ import { isEqual } from '../isEqual'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
-import { isGone } from './isGone'
-import { isUnanswered } from './isUnanswered'
+import { fetchRecord, type RecordAnswer } from './fetchRecord'
 import { inSession, retryLater, runLater } from './session'
 
 /*
@@ -91,33 +89,32 @@ function getLeadingIds({ entityManager }: Controller, id: string, type: EntityTy
   return (task && dependencies?.getTaskIds(task.get('projectId'))) ?? []
 }
 
-function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {
+function fetchUnsettled(controller: Controller, id: string, type: EntityType): void {
   const { session } = controller
   session.isSettling = true
   const reloads = controller.entityManager?.reloads
-  const onAnswer = (response: ApiResponse) => {
+  const onAnswer = (answer: RecordAnswer) => {
     session.isSettling = false
     if (reloads !== controller.entityManager?.reloads) {
       settleEntities(controller)
       return
     }
-    if (isUnanswered(response)) {
+    if (answer.isUnanswered) {
       runLater(controller, () => settleEntities(controller), RETRY_DELAY)
       return
     }
-    const entity = controller.entityManager?.getCollection(entityType)?.get(entityId)
-    const isSettled = !entity || takeFetched(controller, entity, response)
-    Store.forget([UNSETTLED + entityId])
+    const entity = controller.entityManager?.getCollection(type)?.get(id)
+    const isSettled = !entity || takeFetched(controller, entity, answer)
+    Store.forget([UNSETTLED + id])
     // Last in turn, so that it bars the way to no other.
     if (entity && !isSettled) markUnsettled(controller, entity)
     if (isSettled) session.outdatedAnswers = 0
     // What the user has changed during the fetch is skipped until the server has taken that.
-    const isSkipped = isAwaited(controller, entityId, entityType)
+    const isSkipped = isAwaited(controller, id, type)
     if (isSettled || isSkipped) settleEntities(controller)
     else pause(controller)
   }
-  const options = { entityType, entityId, skipDefaultErrorHandling: true }
-  controller.service.api().getEntity(options, inSession(controller, onAnswer))
+  fetchRecord(controller, { type, id }, onAnswer)
 }
 
 /** A service that lags behind its own messages may do so for a while. */
@@ -133,18 +130,21 @@ function pause(controller: Controller): void {
 }
 
 /** Gives false when the entity moved on during the fetch, which then has to be repeated. */
-function takeFetched(controller: Controller, entity: BaseModel, response: ApiResponse): boolean {
+function takeFetched(
+  controller: Controller,
+  entity: BaseModel,
+  { record, isGone }: RecordAnswer,
+): boolean {
   const { id, entityType } = entity
   const { entityManager } = controller
   if (!entityManager || !entityType) return true
-  if (isGone(response)) {
+  if (isGone) {
     const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
     entityManager.updateEntity({ entity, patches, sendToServer: false })
     return true
   }
-  const found = entityManager.findInPayload(response.body, entityType, id)
-  if (response.status !== 200 || !found) return true
-  const attributes = withPendingChanges(entityManager, found)
+  if (!record) return true
+  const attributes = withPendingChanges(entityManager, record)
   if (isAwaited(controller, id, entityType)) return false
   if (attributes.version < entity.getVersion()) return false
   const patches: Patch[] = Object.entries(attributes)
