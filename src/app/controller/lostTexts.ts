@@ -3,7 +3,7 @@ import { isDeletedByUser } from '../../entities/pendingChanges'
 import { i18n } from '../../i18n/i18n'
 import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import type { Controller } from './Controller'
-import { findHeldById, findPlace } from './findPlace'
+import { findHeldById, loadPlace } from './loadPlace'
 import { findLostSentTexts } from './sentTexts'
 import { inSession, runLater } from './session'
 import { isPending } from './settling'
@@ -78,7 +78,7 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
   const found = { gone: [] as string[], isUnanswered: false }
   for (const [id, places] of findLeftTexts(userId)) {
     if (!mayBeGone(controller, id)) continue
-    const answer = await findPlace(controller, id)
+    const answer = await loadPlace(controller, id)
     if (answer === 'unanswered') found.isUnanswered = true
     else if (answer !== 'gone') absences.set(id, 'heldElsewhere')
     // The place may have come back meanwhile.

@@ -1,6 +1,6 @@
 import { findSentTexts, forgetLeftTexts, type SentText } from '../../models/leftTexts'
 import type { Controller } from './Controller'
-import { findHeldById, findPlace, hasUserDeleted } from './findPlace'
+import { findHeldById, hasUserDeleted, loadPlace } from './loadPlace'
 import { isUnsettled } from './settling'
 import { readAttributes } from './writtenTexts'
 
@@ -25,7 +25,7 @@ async function findFate(controller: Controller, sent: SentText): Promise<Fate> {
   const held = findHeldById(controller, entityId, [entityType])
   // The service is being asked already.
   if (held && isUnsettled(entityId)) return 'unanswered'
-  const record = held?.attributes ?? (await findPlace(controller, entityId, [entityType]))
+  const record = held?.attributes ?? (await loadPlace(controller, entityId, [entityType]))
   if (typeof record === 'string') return record
   return status === 200 || isIn(record, sent) ? 'unmissed' : 'refused'
 }

@@ -28,7 +28,7 @@ export const hasUserDeleted = (controller: Controller, id: string, type: EntityT
   controller.session.absences.get(id) === 'deletedByUser' && !findHeldById(controller, id, [type])
 
 /** Asks the service for the attributes of something that isn't held. Whoever knows its type saves calls. */
-export async function findPlace(
+export async function loadPlace(
   controller: Controller,
   id: string,
   types = TYPES,
