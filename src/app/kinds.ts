@@ -212,16 +212,16 @@ export function put(values: Values, key: string, value: unknown): void {
   else values[key] = value
 }
 
-type Entries = readonly (readonly [name: string, kind: Kind<unknown>])[]
+type Entries<T> = readonly (readonly [name: string, value: T])[]
 
-const entriesOf = new WeakMap<FieldKinds, Entries>()
+const entriesOf = new WeakMap<object, Entries<unknown>>()
 
-/** The fields with their kinds, in their order. */
-export function getEntries(fields: FieldKinds): Entries {
-  let entries = entriesOf.get(fields)
+/** Of a table that never changes, as that of an entity type's kinds: it is read for each of thousands of records. */
+export function getEntries<T>(table: Readonly<Record<string, T>>): Entries<T> {
+  let entries = entriesOf.get(table)
   if (!entries) {
-    entries = Object.entries(fields)
-    entriesOf.set(fields, entries)
+    entries = Object.entries(table)
+    entriesOf.set(table, entries)
   }
-  return entries
+  return entries as Entries<T>
 }
