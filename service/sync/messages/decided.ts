@@ -1,16 +1,14 @@
 import { isEqual } from '../../../src/app/isEqual'
 import type { EntityType } from '../../../src/entities/EntityTypes'
-import { getAttributeName, type Patch } from '../../../src/entities/patchEngine'
-import type { CommentRecord, CreatorRecord } from '../../../src/models/attributeTypes'
+import type { Patch } from '../../../src/entities/patchEngine'
+import type { CommentRecord } from '../../../src/models/attributeTypes'
 import { hasBlocked } from '../../access/blocked'
-import { getPublicName, noteGuest } from '../../access/guests'
 import { pickOwnEntries } from '../../access/marks'
-import { getReaders } from '../../access/readers'
 import type { Clock, Context } from '../../context'
-import { describeCreator } from '../../entities/creator'
 import type { EntityRecord, Person } from '../../entities/records'
 import type { Store } from '../../store/Store'
-import { publishAttributes, publishProfile } from '../publishEntity'
+import { publishAttributes } from '../publishEntity'
+import { introduceWriter, isComment, signComment } from './signatures'
 
 /** By so much the clocks of devices may be ahead. */
 const GRACE = 60_000
@@ -31,41 +29,6 @@ function readCreation({ clock }: Context, type: EntityType, value: unknown): str
   return type === 'DISCUSSION_MESSAGE' && isOld ? clock.timestamp() : time
 }
 
-/** Who adds something to a mind map, as the others there are to read it. */
-function describeWriter(context: Context, paperId: unknown, userId: string): CreatorRecord | null {
-  const { store } = context
-  const user = store.get('USER', userId)
-  if (!user) return null
-  const isNewGuest = noteGuest(store, paperId, userId)
-  const fullname = getPublicName(store, user)
-  // Some may hold the name without what makes it another one than a member's.
-  if (isNewGuest && fullname !== user.fullname) {
-    const others = [...getReaders(store, 'USER', user)].filter((id) => id !== userId)
-    publishProfile(context, user, others)
-  }
-  return describeCreator({ ...user, fullname })
-}
-
-/** Readers who don't hold the writer of a comment see the name and the portrait that came with it. */
-function signComment(comment: unknown, writer: CreatorRecord | null): unknown {
-  const { addedByObject } = (comment ?? {}) as Partial<CommentRecord>
-  return addedByObject ? { ...(comment as CommentRecord), addedByObject: writer } : comment
-}
-
-export function signComments(
-  context: Context,
-  { paperId }: EntityRecord,
-  patches: Patch[],
-  userId: string,
-): Patch[] {
-  const isComment = (patch: Patch) => patch.op === 'ADD' && getAttributeName(patch) === 'comments'
-  if (!patches.some(isComment)) return patches
-  const writer = describeWriter(context, paperId, userId)
-  return patches.map((patch) =>
-    isComment(patch) ? { ...patch, value: signComment(patch.value, writer) } : patch,
-  )
-}
-
 /**
  * When a comment was written and when its user was there, where the device's clock is ahead: the one would stand
  * below all later ones, the other would seem to be there for ever. The time of a comment comes as a patch of its
@@ -78,8 +41,7 @@ export function mendTimes({ clock }: Context, patches: Patch[]): Patch[] {
   return patches.flatMap((patch): Patch[] => {
     if (patch.path === '/lastActiveAt' && isAhead(patch.value)) return [{ ...patch, value }]
     const { _id, addedAt } = (patch.value ?? {}) as Partial<CommentRecord>
-    const isComment = patch.op === 'ADD' && getAttributeName(patch) === 'comments'
-    if (!isComment || !isAhead(addedAt)) return [patch]
+    if (!isComment(patch) || !isAhead(addedAt)) return [patch]
     const _p0 = { matchObject: { _id } }
     return [patch, { op: 'UPDATE', path: '/comments/_p0/addedAt', value, _p0 }]
   })
@@ -101,7 +63,7 @@ export function getDecided(
   userId: string,
 ) {
   const { comments } = given
-  const writer = describeWriter(context, given.paperId, userId)
+  const writer = introduceWriter(context, given.paperId, userId)
   return {
     createdAt: readCreation(context, type, given.createdAt),
     ...('createdByObject' in given && { createdByObject: writer }),
