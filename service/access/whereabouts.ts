@@ -16,7 +16,7 @@ export const whereabouts: readonly string[] = [
 ]
 
 /** Whether somebody is in touch with the other one of their own accord. */
-export const hasAccepted = (store: Store, userId: string, otherId: string): boolean =>
+const hasAccepted = (store: Store, userId: string, otherId: string): boolean =>
   store
     .get('USER', userId)
     ?.contacts.some((each) => each.userId === otherId && each.status === 'CURRENT') === true

@@ -6,7 +6,7 @@ import { createSyncPatch } from './branchLayoutRecord'
 import type { PaperItemModel } from './PaperItemModel'
 
 /** Writes places to the disk that were set in silence. */
-export function storePlaces(
+function storePlaces(
   branches: readonly PaperItemModel[],
   entityManager: EntityManager,
 ): void {
