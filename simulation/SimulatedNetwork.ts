@@ -20,8 +20,12 @@ export type CallFault =
 /** How many of the calls a mishap strikes. */
 const MISHAP_SHARE = 0.3
 
-/** The name that stands for the calls of the real-time channel; others are "GET /api/v2/init". */
+/** The names of calls. The first one stands for all of the real-time channel. */
 export const REAL_TIME = 'real time'
+export const REGISTER = 'POST /api/v2/client'
+export const INIT = 'GET /api/v2/init'
+export const MESSAGES = 'GET /api/v2/messages'
+export const SYNC = 'POST /api/v2/sync'
 
 /** What lies between one device and the service. */
 export class SimulatedNetwork {

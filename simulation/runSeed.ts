@@ -2,6 +2,7 @@ import type { QueuedMessage } from '../src/sync/messages'
 import { Chance } from './Chance'
 import { compareCopies, compareTraces, findOddItems } from './compare'
 import { compareViews } from './compareViews'
+import { DAY, HOUR } from './durations'
 import { edit } from './edits'
 import type { History } from './edits/Edit'
 import { disturb } from './faults'
@@ -11,9 +12,7 @@ import type { SimulatedClient } from './SimulatedClient'
 import type { World } from './World'
 
 const STEPS = 100
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
-const SETTLE_LIMIT = 4 * 3_600_000
+const SETTLE_LIMIT = 4 * HOUR
 const GUEST = 'two@simulated.test'
 
 /** Clients, what they work on, and what has become of it. */

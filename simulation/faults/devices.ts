@@ -1,6 +1,5 @@
+import { HOUR } from '../durations'
 import type { Fault } from './Fault'
-
-const HOUR = 3_600_000
 
 export const kill: Fault = (client) => client.kill()
 

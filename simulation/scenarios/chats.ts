@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict'
 import type { DiscussionModel } from '../../src/models/chats/DiscussionModel'
+import { DAY, MINUTE } from '../durations'
 import { compareChats } from '../readChats'
 import type { SimulatedClient } from '../SimulatedClient'
+import { SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import { end, getUserId, restart, type Scenarios, settle, startTeam } from './team'
-
-const MINUTE = 60_000
-const DAY = 24 * 60 * MINUTE
 
 async function startChat(world: World) {
   const { ellen, priya } = await startTeam(world)
@@ -124,7 +123,7 @@ export const chats: Scenarios = {
       if (i === 30) write(ellen, chatId, 'A2')
     }
     // All is loaded anew before the service hears of hers.
-    ellen.network.faults.set('POST /api/v2/sync', 'unsent')
+    ellen.network.faults.set(SYNC, 'unsent')
     ellen.setNetwork(true)
     await world.time.pass(10_000)
     ellen.network.calm()

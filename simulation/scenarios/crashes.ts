@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { isDeepStrictEqual } from 'node:util'
 import type { SimulatedClient } from '../SimulatedClient'
+import { SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   add,
@@ -99,7 +100,7 @@ const cutPowerInRegistration: Scenarios[string] = async (world) => {
 type Reload = (world: World, ellen: SimulatedClient) => Promise<void>
 
 const reloadAtStart: Reload = async (_, ellen) => {
-  ellen.network.faults.set('POST /api/v2/sync', 'unsent')
+  ellen.network.faults.set(SYNC, 'unsent')
   ellen.network.isUp = true
   ellen.start()
 }

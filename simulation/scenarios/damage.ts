@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict'
+import { DAY } from '../durations'
+import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   add,
@@ -13,9 +15,6 @@ import {
   settle,
   startTeam,
 } from './team'
-
-const DAY = 86_400_000
-const SYNC = 'POST /api/v2/sync'
 
 /** Ellen has renamed all three tasks offline and closed the app. */
 async function leaveWork(world: World) {
@@ -60,13 +59,13 @@ const comesBack =
   async (world) => {
     const { ellen } = await startTeam(world)
     const countLoads = async (isOnline: boolean) => {
-      const before = ellen.network.count('GET /api/v2/init')
+      const before = ellen.network.count(INIT)
       await restart(world, ellen, isOnline)
       if (isOnline) await settle(world)
       else await world.time.pass(1000)
       assert.ok(getUserId(ellen))
       await end(world, ellen)
-      return ellen.network.count('GET /api/v2/init') - before
+      return ellen.network.count(INIT) - before
     }
     await countLoads(true)
     const earlier = await ellen.readDisk()
@@ -172,7 +171,7 @@ export const damage: Scenarios = {
     await expectEverywhere(world, ['Old oak', 'Ash', 'Elm'])
     assert.ok(logged())
 
-    ellen.network.faults.set('GET /api/v2/init', ({ status, text }) => {
+    ellen.network.faults.set(INIT, ({ status, text }) => {
       const body = JSON.parse(text)
       const tasks = [null, { name: 'Nobody' }, ...body.tasks]
       return { status, text: JSON.stringify({ ...body, tasks, holograms: [attributes] }) }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { INIT, MESSAGES, REAL_TIME } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   add,
@@ -14,9 +14,6 @@ import {
   settle,
   startTeam,
 } from './team'
-
-const INIT = 'GET /api/v2/init'
-const MESSAGES = 'GET /api/v2/messages'
 
 /** Ellen and Priya have heard of three more tasks than the service knows after its restart. */
 async function startAhead(world: World) {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { compareCopies } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { INIT, MESSAGES, REAL_TIME, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   end,
@@ -19,10 +19,6 @@ import {
   settle,
   startTeam,
 } from './team'
-
-const INIT = 'GET /api/v2/init'
-const MESSAGES = 'GET /api/v2/messages'
-const SYNC = 'POST /api/v2/sync'
 
 /** How a client comes to know that it has missed so many messages. */
 type Discovery = (world: World, ellen: SimulatedClient, missed: number) => Promise<void>

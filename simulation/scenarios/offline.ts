@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import type { SimulatedClient } from '../SimulatedClient'
+import { INIT, SYNC } from '../SimulatedNetwork'
 import {
   add,
   change,
@@ -15,9 +16,6 @@ import {
   settle,
   startTeam,
 } from './team'
-
-const INIT = 'GET /api/v2/init'
-const SYNC = 'POST /api/v2/sync'
 
 /** Dismisses what is new about a task. */
 function dismiss({ entityManager }: SimulatedClient, task: string): void {

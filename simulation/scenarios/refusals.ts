@@ -4,9 +4,10 @@ import type { BaseModel } from '../../src/entities/BaseModel'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { TaskModel } from '../../src/models/tasks/TaskModel'
+import { MINUTE } from '../durations'
 import { DOCUMENT_TYPES, SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { MESSAGES, REAL_TIME, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   getStore,
@@ -18,9 +19,6 @@ import {
   signIn,
   startTeam,
 } from './team'
-
-const MINUTE = 60_000
-const MESSAGES = 'GET /api/v2/messages'
 
 type Place = readonly [EntityType, string]
 
@@ -221,7 +219,7 @@ const writeWithSuccess =
     patch(priya, ['TASK', doomed], remove)
     patch(priya, ['PROJECT', own], remove)
     world.publishNoise(userId, missed)
-    if (isAnswerLost) priya.network.faults.set('POST /api/v2/sync', 'unanswered')
+    if (isAnswerLost) priya.network.faults.set(SYNC, 'unanswered')
     priya.setNetwork(true)
     await world.time.pass(5000)
     rename(ellen, task, 'Old oak')

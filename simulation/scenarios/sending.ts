@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
 import type { EntityAttributes } from '../../src/entities/BaseModel'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { INIT, REAL_TIME, SYNC } from '../SimulatedNetwork'
 import {
   add,
   change,
@@ -15,9 +15,6 @@ import {
   type Scenarios,
   startTeam,
 } from './team'
-
-const SYNC = 'POST /api/v2/sync'
-const INIT = 'GET /api/v2/init'
 
 export const sending: Scenarios = {
   'changes whose answer was lost are sent again, and nothing is doubled': async (world) => {

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
+import { MINUTE } from '../durations'
 import { STRANGE_ANSWERS } from '../faults/calls'
 import type { SimulatedClient } from '../SimulatedClient'
+import { INIT } from '../SimulatedNetwork'
 import {
   comment,
   expectEverywhere,
@@ -13,10 +15,6 @@ import {
   settle,
   startTeam,
 } from './team'
-
-const INIT = 'GET /api/v2/init'
-
-const MINUTE = 60_000
 
 /** A filter on the way lets no change through that says so. */
 const FORBIDDEN = 'DROP TABLE'

@@ -3,7 +3,7 @@ import { secondLogin } from '../../service/demoLogin'
 import { compareCopies } from '../compare'
 import { SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { REAL_TIME, SYNC } from '../SimulatedNetwork'
 import type { Scenarios } from './team'
 import {
   add,
@@ -148,7 +148,7 @@ export const together: Scenarios = {
     await world.time.runUntil(() => ellen.controller?.outboundMessageManager?.isSyncing === true)
     addCategories(ellen, { burl: 'walnut' })
     changeCategory(ellen, 'walnut', 'style', 'STYLE_2')
-    ellen.network.faults.set('POST /api/v2/sync', 3000)
+    ellen.network.faults.set(SYNC, 3000)
     await world.time.pass(2000)
     const categories = ellen.entityManager?.getCollection('GROUP')
     assert.deepEqual(

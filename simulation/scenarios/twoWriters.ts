@@ -8,11 +8,8 @@ import type { WholeTextName } from '../../src/models/wholeTexts'
 import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
 import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { MESSAGES, REAL_TIME, SYNC } from '../SimulatedNetwork'
 import { findTask, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
-
-const MESSAGES = 'GET /api/v2/messages'
-const SYNC = 'POST /api/v2/sync'
 
 type Place = [type: EntityType, id: string, name: WholeTextName]
 

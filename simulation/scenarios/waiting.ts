@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
+import { DAY, HOUR, MINUTE } from '../durations'
 import type { SimulatedClient } from '../SimulatedClient'
-import { type CallFault, REAL_TIME } from '../SimulatedNetwork'
+import { type CallFault, INIT, MESSAGES, REAL_TIME, REGISTER, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   add,
@@ -18,16 +19,8 @@ import {
   startTeam,
 } from './team'
 
-const REGISTER = 'POST /api/v2/client'
-const INIT = 'GET /api/v2/init'
-const SYNC = 'POST /api/v2/sync'
-const MESSAGES = 'GET /api/v2/messages'
 const LOGOUT = 'POST /auth/logout'
 const CALLS = [REGISTER, INIT, SYNC, MESSAGES, LOGOUT, 'GET /api/v2/time', 'DELETE /api/v2/client']
-
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
 
 /** The calls arrive, but neither an answer nor an error comes back. */
 function swallow({ network }: SimulatedClient, names: readonly string[] = CALLS): void {
