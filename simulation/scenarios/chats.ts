@@ -1,22 +1,15 @@
 import assert from 'node:assert/strict'
-import type { DiscussionModel } from '../../src/models/chats/DiscussionModel'
 import { DAY, MINUTE } from '../durations'
 import { compareChats } from '../readChats'
 import type { SimulatedClient } from '../SimulatedClient'
 import { SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
-import { end, getUserId, restart, type Scenarios, settle, startTeam } from './team'
+import { end, findEntity, getUserId, restart, type Scenarios, settle, startTeam } from './team'
 
 async function startChat(world: World) {
   const { ellen, priya } = await startTeam(world)
   const chatId = ellen.app.generateDiscussionUuid([getUserId(ellen), getUserId(priya)])
   return { ellen, priya, chatId }
-}
-
-function getChat({ entityManager, name }: SimulatedClient, chatId: string): DiscussionModel {
-  const chat = entityManager?.getCollection('DISCUSSION').get(chatId)
-  assert.ok(chat, `${name} has no chat ${chatId}`)
-  return chat
 }
 
 /** Sends a message and gives its id. */
@@ -45,7 +38,7 @@ function read({ entityManager }: SimulatedClient, chatId: string): void {
 
 const isUnread = (client: SimulatedClient, chatId: string): boolean => {
   assert.ok(client.entityManager)
-  return getChat(client, chatId).hasUnreadMessages(client.entityManager)
+  return findEntity(client, ['DISCUSSION', chatId]).hasUnreadMessages(client.entityManager)
 }
 
 async function expectWholeChats(world: World): Promise<void> {

@@ -10,6 +10,7 @@ import {
   getBoardId,
   getTasks,
   getUserId,
+  patchEntity,
   remove,
   rename,
   restart,
@@ -22,13 +23,8 @@ import {
 const UPLOAD_LIMIT = 50_000
 const LONG_NOTES = 'x'.repeat(100_000)
 
-function patchBoard(client: SimulatedClient, build: (patches: AnyPatchBuilder) => void): void {
-  const entity = client.entityManager?.getCollection('PROJECT').get(getBoardId(client))
-  const builder = new client.app.PatchBuilder()
-  build(builder)
-  assert.ok(entity)
-  client.entityManager?.updateEntity({ entity, patches: builder.getPatches() })
-}
+const patchBoard = (client: SimulatedClient, build: (patches: AnyPatchBuilder) => void): void =>
+  patchEntity(client, ['PROJECT', getBoardId(client)], build)
 
 export const queue: Scenarios = {
   'a batch that is too large arrives in parts, and a reload goes on behind it': async (world) => {

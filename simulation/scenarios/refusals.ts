@@ -3,16 +3,17 @@ import { demoLogin, secondLogin } from '../../service/demoLogin'
 import type { BaseModel } from '../../src/entities/BaseModel'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
-import type { TaskModel } from '../../src/models/tasks/TaskModel'
 import { MINUTE } from '../durations'
 import { DOCUMENT_TYPES, SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
 import { MESSAGES, REAL_TIME, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
+  findEntity,
   getStore,
   getUserId,
   POLLING_PERIOD,
+  patchEntity,
   restart,
   type Scenarios,
   settle,
@@ -30,18 +31,6 @@ interface Places {
   note: string
   list: string
   chat: string
-}
-
-function patch(
-  client: SimulatedClient,
-  [type, id]: Place,
-  build: (patches: AnyPatchBuilder) => void,
-): void {
-  const entity: BaseModel | undefined = getStore(client).getCollection(type).get(id)
-  assert.ok(entity, `${client.name} has no ${type} ${id}`)
-  const patches = getStore(client).createPatchBuilder()
-  build(patches)
-  getStore(client).updateEntity({ entity, patches: patches.getPatches() })
 }
 
 function add(client: SimulatedClient, entityType: EntityType, values: object): string {
@@ -79,12 +68,12 @@ function comment(client: SimulatedClient, place: Place, text: string): string {
   const _id = client.newId()
   const addedAt = client.app.ServerTime.timestamp()
   const record = { _id, addedBy: getUserId(client), addedAt, text }
-  patch(client, place, (patches) => patches.add('comments', record))
+  patchEntity(client, place, (patches) => patches.add('comments', record))
   return _id
 }
 
 const rename = (client: SimulatedClient, task: string, name: string): void =>
-  patch(client, ['TASK', task], (patches) => patches.update('name', name))
+  patchEntity(client, ['TASK', task], (patches) => patches.update('name', name))
 
 function write(
   priya: SimulatedClient,
@@ -95,15 +84,19 @@ function write(
   rename(priya, task, 'Smoked oak')
   comment(priya, ['TASK', task], '<entity type="USER" id="1">@Ellen</entity> 4 &lt; 5')
   const step = { _id: priya.newId(), name: 'Sand it', status: 'NOT_STARTED', listPosition: 1 }
-  patch(priya, ['TASK', task], (patches) => patches.add('subtasks', step))
-  const held = getStore(priya).getCollection('TASK').get(task) as TaskModel
+  patchEntity(priya, ['TASK', task], (patches) => patches.add('subtasks', step))
+  const held = findEntity(priya, ['TASK', task])
   priya.app.saveNotes(held, { html: '<p>Two coats</p><p>of oil</p>', begun: '' }, getStore(priya))
   add(priya, 'TASK', { name: 'Ash', projectId: documents.PROJECT })
-  patch(priya, ['PAPER_ITEM', branch], (patches) => patches.update('richText', draft('Roots')))
+  patchEntity(priya, ['PAPER_ITEM', branch], (patches) =>
+    patches.update('richText', draft('Roots')),
+  )
   comment(priya, ['PAPER_ITEM', branch], 'Deep ones')
   const place = { paperId: documents.PAPER, parentId: branch, listPosition: 1 }
   add(priya, 'PAPER_ITEM', { type: 'node', text: 'Leaves', ...place })
-  patch(priya, ['PROJECT_BOARD_ITEM', note], (patches) => patches.update('text', draft('Bark')))
+  patchEntity(priya, ['PROJECT_BOARD_ITEM', note], (patches) =>
+    patches.update('text', draft('Bark')),
+  )
   const entry = { type: 'list_item', projectBoardId: documents.PROJECT_BOARD, parentId: list }
   add(priya, 'PROJECT_BOARD_ITEM', { name: 'Nails', ...entry })
   add(priya, 'DISCUSSION_MESSAGE', { discussionId: chat, type: 'USER', text: 'Is it dry?' })
@@ -120,7 +113,7 @@ const toDocuments =
   (change: (patches: AnyPatchBuilder, priyaId: string) => void): Fate =>
   (ellen, { documents }, priyaId) => {
     for (const type of DOCUMENT_TYPES) {
-      patch(ellen, [type, documents[type]], (patches) => change(patches, priyaId))
+      patchEntity(ellen, [type, documents[type]], (patches) => change(patches, priyaId))
     }
   }
 
@@ -131,10 +124,10 @@ const archive = toDocuments((patches) => patches.update('archived', true))
 const fates: Record<string, [fate: Fate, lost: string[]]> = {
   'somebody has deleted its place': [
     (ellen, { task, branch, note, list }) => {
-      patch(ellen, ['TASK', task], remove)
-      patch(ellen, ['PAPER_ITEM', branch], remove)
-      patch(ellen, ['PROJECT_BOARD_ITEM', note], remove)
-      patch(ellen, ['PROJECT_BOARD_ITEM', list], remove)
+      patchEntity(ellen, ['TASK', task], remove)
+      patchEntity(ellen, ['PAPER_ITEM', branch], remove)
+      patchEntity(ellen, ['PROJECT_BOARD_ITEM', note], remove)
+      patchEntity(ellen, ['PROJECT_BOARD_ITEM', list], remove)
     },
     [...ON_TASK, ...ON_BRANCH, 'Bark', 'Nails'],
   ],
@@ -148,7 +141,7 @@ const fates: Record<string, [fate: Fate, lost: string[]]> = {
   'the writer has been taken out': [
     (ellen, places, userId) => {
       toDocuments((patches) => patches.removeByObject('members', { userId }))(ellen, places, userId)
-      patch(ellen, ['DISCUSSION', places.chat], (patches) =>
+      patchEntity(ellen, ['DISCUSSION', places.chat], (patches) =>
         patches.removeByObject('members', { userId }),
       )
     },
@@ -157,7 +150,7 @@ const fates: Record<string, [fate: Fate, lost: string[]]> = {
   'the document has been deleted': [
     (ellen, places, userId) => {
       toDocuments(remove)(ellen, places, userId)
-      patch(ellen, ['DISCUSSION', places.chat], remove)
+      patchEntity(ellen, ['DISCUSSION', places.chat], remove)
     },
     [...IN_DOCUMENTS, 'Is it dry?'],
   ],
@@ -215,9 +208,9 @@ const writeWithSuccess =
     write(priya, places)
     for (const id of [lonely, doomed]) comment(priya, ['TASK', id], 'Over soon')
     const _id = comment(priya, ['TASK', task], 'Taken back')
-    patch(priya, ['TASK', task], (patches) => patches.removeByObject('comments', { _id }))
-    patch(priya, ['TASK', doomed], remove)
-    patch(priya, ['PROJECT', own], remove)
+    patchEntity(priya, ['TASK', task], (patches) => patches.removeByObject('comments', { _id }))
+    patchEntity(priya, ['TASK', doomed], remove)
+    patchEntity(priya, ['PROJECT', own], remove)
     world.publishNoise(userId, missed)
     if (isAnswerLost) priya.network.faults.set(SYNC, 'unanswered')
     priya.setNetwork(true)
@@ -286,9 +279,9 @@ export const refusals: Scenarios = {
       for (const name of [REAL_TIME, MESSAGES]) priya.network.faults.set(name, 'unsent')
       write(priya, places)
       const _id = comment(priya, ['TASK', task], 'Taken back')
-      patch(priya, ['TASK', task], (patches) => patches.removeByObject('comments', { _id }))
+      patchEntity(priya, ['TASK', task], (patches) => patches.removeByObject('comments', { _id }))
       const doomed = add(priya, 'TASK', { name: 'Doomed', projectId: documents.PROJECT })
-      patch(priya, ['TASK', doomed], remove)
+      patchEntity(priya, ['TASK', doomed], remove)
       await world.time.pass(5000)
       world.publishNoise(getUserId(priya), 80)
       priya.kill()

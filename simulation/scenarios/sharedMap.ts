@@ -4,7 +4,7 @@ import type { LayoutManager } from '../../src/layout/engine/LayoutManager'
 import type { SimulatedClient } from '../SimulatedClient'
 import { INIT } from '../SimulatedNetwork'
 import type { World } from '../World'
-import { getUserId, restart, type Scenarios, settle, startTeam } from './team'
+import { getUserId, patchEntity, restart, type Scenarios, settle, startTeam } from './team'
 
 const MAP = 'map'
 const IDEA = 'idea'
@@ -92,12 +92,8 @@ function move(client: SimulatedClient, id: string, place: Place): void {
 }
 
 /** As clients do that leave it to others what hangs on the branch. */
-function moveAlone({ entityManager }: SimulatedClient, id: string, relative: Place): void {
-  const entity = entityManager?.getCollection('PAPER_ITEM').get(id)
-  assert.ok(entityManager && entity)
-  const patches = entityManager.createPatchBuilder().update('relative', relative).getPatches()
-  entityManager.updateEntity({ entity, patches })
-}
+const moveAlone = (client: SimulatedClient, id: string, relative: Place): void =>
+  patchEntity(client, ['PAPER_ITEM', id], (patches) => patches.update('relative', relative))
 
 /** All that hangs on a branch lies beyond it, as seen from the central idea. */
 function expectOnSide(client: SimulatedClient, isRight: boolean, ...ids: string[]): void {

@@ -5,15 +5,20 @@ import type { ProjectBoardItemModel } from '../../src/models/whiteboards/Project
 import { compareCopies, findOddItems } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
-import { getBoardId, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
+import {
+  findEntity,
+  getBoardId,
+  getStore,
+  getUserId,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
 
 const projectBoardId = documentId('window')
 
-function find(client: SimulatedClient, id: string): ProjectBoardItemModel {
-  const item = getStore(client).getCollection('PROJECT_BOARD_ITEM').get(id)
-  assert.ok(item, `${client.name} has no item "${id}"`)
-  return item
-}
+const find = (client: SimulatedClient, id: string): ProjectBoardItemModel =>
+  findEntity(client, ['PROJECT_BOARD_ITEM', id])
 
 /** Both hold a section, and two notes, and lose their network. */
 async function startApart(world: World, parentId: string | null) {

@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict'
 import { type Login, secondLogin } from '../../service/demoLogin'
 import type { BaseModel } from '../../src/entities/BaseModel'
+import type { EntityType } from '../../src/entities/EntityTypes'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
+import type { ModelOf } from '../../src/models/collections'
 import { compareCopies } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
@@ -136,18 +139,12 @@ export function addCategories(
 }
 
 /** Changes a category in the way of its settings. */
-export function changeCategory(
+export const changeCategory = (
   client: SimulatedClient,
   id: string,
   attribute: string,
   value: unknown,
-): void {
-  const { entityManager } = client
-  const entity = entityManager?.getCollection('GROUP').get(id)
-  assert.ok(entityManager && entity, `${client.name} has no category "${id}"`)
-  const patches = entityManager.createPatchBuilder().update(attribute, value).getPatches()
-  entityManager.updateEntity({ entity, patches })
-}
+): void => patchEntity(client, ['GROUP', id], (patches) => patches.update(attribute, value))
 
 /** Changes that belong together. */
 export function batch(client: SimulatedClient, change: (batchId: string) => void): void {
@@ -161,6 +158,31 @@ export function comment(client: SimulatedClient, task: string, text: string): vo
   const record = { _id: client.newId(), addedBy: getUserId(client), addedAt, text }
   const patches = getStore(client).createPatchBuilder().add('comments', record).getPatches()
   getStore(client).updateEntity({ entity: findTask(client, task), patches })
+}
+
+/** Whoever needs to know more of it adds that. */
+type Place<Type extends EntityType> = readonly [type: Type, id: string, ...more: unknown[]]
+
+/** One that has to be there. */
+export function findEntity<Type extends EntityType>(
+  client: SimulatedClient,
+  [type, id]: Place<Type>,
+): ModelOf<Type> {
+  const entity = getStore(client).getCollection(type).get(id)
+  assert.ok(entity, `${client.name} has no ${type} "${id}"`)
+  return entity as ModelOf<Type>
+}
+
+/** Changes it in one step. */
+export function patchEntity(
+  client: SimulatedClient,
+  place: Place<EntityType>,
+  build: (patches: AnyPatchBuilder) => void,
+): void {
+  const patches = getStore(client).createPatchBuilder()
+  build(patches)
+  const entity = findEntity(client, place)
+  getStore(client).updateEntity({ entity, patches: patches.getPatches() })
 }
 
 export function findTask(client: SimulatedClient, name: string): BaseModel {

@@ -1,29 +1,25 @@
 import assert from 'node:assert/strict'
 import { itemId } from '../../service/demo/createWhiteboard'
-import type { BaseModel } from '../../src/entities/BaseModel'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
-import type { PaperModel } from '../../src/models/maps/PaperModel'
 import type { WholeTextName } from '../../src/models/wholeTexts'
 import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
 import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'
 import { MESSAGES, REAL_TIME, SYNC } from '../SimulatedNetwork'
-import { findTask, getStore, getUserId, type Scenarios, settle, startTeam } from './team'
+import {
+  findEntity,
+  findTask,
+  getStore,
+  getUserId,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
 
 type Place = [type: EntityType, id: string, name: WholeTextName]
 
-function find(
-  { entityManager, name }: SimulatedClient,
-  [type, id]: Place | [type: EntityType, id: string],
-): BaseModel {
-  const entity = entityManager?.getCollection(type).get(id)
-  assert.ok(entity, `${name} has no ${type}`)
-  return entity
-}
-
 const read = (client: SimulatedClient, place: Place): DraftContent | string =>
-  client.app.readWholeText(place[2], find(client, place).attributes) ?? ''
+  client.app.readWholeText(place[2], findEntity(client, place).attributes) ?? ''
 
 const readLines = (client: SimulatedClient, place: Place): string[] => {
   const text = read(client, place)
@@ -36,7 +32,12 @@ function addLine(client: SimulatedClient, place: Place, line: string): void {
   const mine = isDraftContent(begun)
     ? { ...begun, blocks: [...begun.blocks, block] }
     : `${begun}<p>${line}</p>`
-  client.app.saveText(find(client, place), place[2], { begun, mine } as never, getStore(client))
+  client.app.saveText(
+    findEntity(client, place),
+    place[2],
+    { begun, mine } as never,
+    getStore(client),
+  )
 }
 
 const writeTogether =
@@ -112,7 +113,7 @@ const changeLater =
     await world.time.pass(3000)
     const begun = read(priya, place) as string
     const texts = { begun, mine: begun.replace('Pri', 'Priya') }
-    priya.app.saveText(find(priya, place), place[2], texts as never, getStore(priya))
+    priya.app.saveText(findEntity(priya, place), place[2], texts as never, getStore(priya))
     await world.time.pass(3000)
     world.publishNoise(getUserId(ellen), 80)
     ellen.network.calm()
@@ -189,22 +190,22 @@ export const twoWriters: Scenarios = {
     const parentId = addBranch(ellen, priya)
     await settle(world)
     const store = getStore(ellen)
-    const paper = find(ellen, ['PAPER', 'map']) as PaperModel
+    const paper = findEntity(ellen, ['PAPER', 'map'])
     paper.set({ permissions: { paper: { value: 'YES' } } })
     ellen.app.addIdea(paper, 'Oak', store)
     const [idea] = ellen.app.listIdeas(paper.id, store)
     assert.ok(idea)
     await settle(world)
     ellen.setNetwork(false)
-    const parent = find(ellen, ['PAPER_ITEM', parentId]) as PaperItemModel
+    const parent = findEntity(ellen, ['PAPER_ITEM', parentId])
     ellen.app.moveIdeas([idea.id], parent, { paper, entityManager: store })
-    const seen = find(priya, ['PAPER_ITEM', idea.id]) as PaperItemModel
+    const seen = findEntity(priya, ['PAPER_ITEM', idea.id])
     seen.setText(getStore(priya), 'Old oak')
     await settle(world)
     ellen.setNetwork(true)
     await settle(world)
     for (const client of [ellen, priya]) {
-      const { attributes } = find(client, ['PAPER_ITEM', idea.id]) as PaperItemModel
+      const { attributes } = findEntity(client, ['PAPER_ITEM', idea.id])
       assert.deepEqual([attributes.parentId, attributes.text], [parentId, 'Old oak'])
       assert.match(JSON.stringify(attributes.richText), /"text":"Old oak".+fontsize/)
     }
