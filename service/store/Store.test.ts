@@ -67,6 +67,23 @@ test('a journal that has outgrown its content is written anew and reads the same
   expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
 })
 
+test('of a record that changes again and again in one transaction, the last state is written', () => {
+  const store = open()
+  const password = 'x'.repeat(10_000)
+  store.transaction(() => {
+    store.put('ACCOUNT', account('a', '0@x'))
+    store.put('ACCOUNT', account('b', 'b@x'))
+    store.put('ACCOUNT', account('gone', 'gone@x'))
+    for (let round = 1; round <= 50; round++) {
+      store.put('ACCOUNT', { ...account('a', `${round}@x`), password })
+    }
+    store.remove('ACCOUNT', 'gone')
+  })
+  store.close()
+  expect(statSync(join(folder, 'journal-0.jsonl')).size).toBeLessThan(20_000)
+  expect(open().all('ACCOUNT')).toEqual(store.all('ACCOUNT'))
+})
+
 test.each([
   ['may be missing', false],
   ['is missing, back to the last start', true],

@@ -118,7 +118,7 @@ export class Store {
   private commit(): void {
     const { changes } = this
     if (changes.length === 0) return
-    this.journal?.append(changes)
+    this.journal?.append(leaveOutPassing(changes))
     this.changes = []
     this.undo = []
     const published = new Set(changes.flatMap(getChannelIds))
@@ -192,6 +192,22 @@ export class Store {
     }
     return entries
   }
+}
+
+/**
+ * One request may change a record thousands of times, such as its user's: only the last state is written. It stands
+ * where the first one did, so that all records come back in the order in which they were added.
+ */
+function leaveOutPassing(changes: readonly Change[]): Change[] {
+  const lasting = new Map<unknown, Change>()
+  for (const change of changes) {
+    if ('record' in change) lasting.set(`${change.table} ${change.record._id}`, change)
+    else {
+      if ('id' in change) lasting.delete(`${change.table} ${change.id}`)
+      lasting.set(change, change)
+    }
+  }
+  return [...lasting.values()]
 }
 
 function getChannelIds(change: Change): string[] {
