@@ -15,9 +15,10 @@ export function keepOthersReactions(
 ): Patch[] {
   if (!patches.some(isOfComment)) return patches
   const passing = { ...record }
+  const copies = new Set<unknown>()
   return patches.flatMap((patch) => {
     const kept = isOfComment(patch) ? merge(passing, patch, userId) : [patch]
-    applyPatchesToRecord(passing, kept)
+    applyPatchesToRecord(passing, kept, copies)
     return kept
   })
 }

@@ -226,14 +226,41 @@ test('bad input changes nothing, and in a batch it stands alone', async () => {
   expect(body.tasks[0]).toMatchObject({ name: 'Good', version: 2 })
 })
 
-test('one message of thousands of patches holds nobody up', async () => {
+type Messages = Parameters<TestClient['send']>
+
+const many = <T>(count: number, make: (at: number) => T) =>
+  Array.from({ length: count }, (_, at) => make(at))
+
+test.each<[string, (userId: string) => Messages[]]>([
+  [
+    'patches of one task',
+    () => [
+      [
+        update('TASK', chairTask, (patches) => {
+          for (const name of many(5000, String)) patches.update('name', name)
+        }),
+      ],
+    ],
+  ],
+  [
+    'chats closed by one message',
+    (userId) => [
+      [
+        update('USER', userId, (patches) => {
+          for (const id of many(5000, String))
+            patches.updateByKey('discussions', id, 'closed', true)
+        }),
+      ],
+    ],
+  ],
+])('thousands of %s hold nobody up', async (_, getRequests) => {
   const ellen = await TestClient.signIn(service.running)
-  const start = performance.now()
-  const { results } = await ellen.send(
-    update('TASK', chairTask, (patches) => {
-      for (let at = 0; at < 5000; at += 1) patches.update('name', `Chair ${at}`)
-    }),
-  )
-  expect(results).toEqual([200])
-  expect(performance.now() - start).toBeLessThan(5000)
+  for (const messages of getRequests(ellen.userId)) {
+    const start = performance.now()
+    await ellen.call('POST', '/api/v2/sync', { messages })
+    expect(performance.now() - start).toBeLessThan(5000)
+    const { body } = await ellen.call('GET', `/api/v2/messages?start=${await ellen.register()}`)
+    const { results } = body.messages[0].data
+    expect(results).toEqual(messages.map(({ _id }) => ({ messageId: _id, status: 200 })))
+  }
 })

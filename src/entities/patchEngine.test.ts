@@ -29,6 +29,11 @@ test.each<Case>([
     (p) => p.updateByKey('widths', 'u', 'zone', 'NOW').updateByKey('widths', 'u', 'at', 1),
     { widths: { u: { zone: 'NOW', at: 1 } } },
   ],
+  [
+    'goes on from what it has set',
+    (p) => p.update('settings', { b: 2 }).updateObject('settings', 'c', 3).update('tags', []),
+    { settings: { b: 2, c: 3 }, tags: [] },
+  ],
   ['removes an entry', (p) => p.removeByKey('settings', 'a'), { settings: {} }],
   [
     'sets a field of an element',
@@ -53,7 +58,9 @@ test.each<Case>([
   model.on('change', changed)
   const patches = new PatchBuilder<EntityAttributes>()
   build(patches)
-  applyPatches(model, JSON.parse(JSON.stringify(patches.getPatches())))
+  const given = JSON.stringify(patches.getPatches())
+  applyPatches(model, patches.getPatches())
+  expect(JSON.stringify(patches.getPatches())).toBe(given)
   expect(model.attributes).toEqual({ ...held, ...changes })
   expect(held).toMatchObject(attributes())
   expect(changed).toHaveBeenCalledTimes(Object.keys(changes).length > 0 ? 1 : 0)

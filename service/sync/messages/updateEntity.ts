@@ -124,11 +124,12 @@ function checkRights(
   author: Author,
 ): void {
   const passing = { ...record }
+  const copies = new Set<unknown>()
   for (const patch of patches) {
     const name = getAttributeName(patch)
     const current = { ...record, [name]: passing[name] }
     if (!mayChange(context, type, current, patch, author)) throw denied()
-    applyPatchesToRecord(passing, [patch])
+    applyPatchesToRecord(passing, [patch], copies)
   }
 }
 
