@@ -171,13 +171,21 @@ function checkGroups({ members }: DocumentRecord): void {
   }
 }
 
-/** The patches, with the whole sound value in the place of those that write odd ones. */
-export function mendPatches(type: EntityType, before: EntityRecord, patches: Patch[]): Patch[] {
+/**
+ * Gives the record after the patches, without what is odd in them, and the patches that lead there: the whole sound
+ * value stands in the place of those that write odd ones.
+ */
+export function applySound<R extends EntityRecord>(
+  type: EntityType,
+  before: R,
+  given: Patch[],
+): { after: R; patches: Patch[] } {
   const after = { ...before }
-  const mended = mend(type, after, applyPatchesToRecord(after, patches))
-  if (mended.length === 0) return patches
-  return [
-    ...patches.filter((patch) => !mended.includes(getAttributeName(patch))),
+  const mended = mend(type, after, applyPatchesToRecord(after, given))
+  if (mended.length === 0) return { after, patches: given }
+  const patches = [
+    ...given.filter((patch) => !mended.includes(getAttributeName(patch))),
     ...mended.map((name): Patch => ({ op: 'UPDATE', path: `/${name}`, value: after[name] })),
   ]
+  return { after, patches }
 }

@@ -1,13 +1,13 @@
 import { isEqual } from '../../src/app/isEqual'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { applyPatchesToRecord, type Patch } from '../../src/entities/patchEngine'
+import type { Patch } from '../../src/entities/patchEngine'
 import { noteMembers } from '../access/memberships'
 import { getReaders } from '../access/readers'
 import { isPartType } from '../access/roles'
 import type { Context } from '../context'
 import { getNamedUsers } from '../entities/namedUsers'
 import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../entities/records'
-import { mend, mendPatches } from '../entities/shapes'
+import { applySound, mend } from '../entities/shapes'
 import type { Tables } from '../store/tables'
 import { findStrangers, introduceCategories, introducePeople } from './introduce'
 import { findLinkedTasks, followLinkedTasks } from './linkedTasks'
@@ -60,9 +60,8 @@ export function updateEntity<T extends EntityType>(
 ): void {
   const { store } = context
   const before = store.get(type, id) as EntityRecords[T]
-  const patches = mendPatches(type, before, given)
-  const after: EntityRecords[T] = { ...before, version: before.version + 1 }
-  applyPatchesToRecord(after, patches)
+  const { after, patches } = applySound(type, before, given)
+  after.version = before.version + 1
   if (after.deleted !== before.deleted) stampDeletion(context, after, author)
   if (type === 'USER' && patches.some(isShown)) (after as UserRecord).profileVersion += 1
 

@@ -125,6 +125,7 @@ export function keepReadMarks(context: Context, { type, before: held, after }: C
   if (type !== 'USER' || !held || held.discussions === after.discussions) return
   const old = (held as UserRecord).discussions
   for (const [chatId, state] of Object.entries((after as UserRecord).discussions)) {
+    if (state === old[chatId]) continue
     const seenAt = state?.lastSeenDiscussionMessageCreatedAt
     const chat = context.store.get('DISCUSSION', chatId)
     const before = old[chatId]?.lastSeenDiscussionMessageCreatedAt
