@@ -6,7 +6,8 @@ import type { Change, Channel, TableName, Tables } from './tables'
 /** How many messages a channel keeps; a client further behind starts over anyway. */
 const KEPT_MESSAGES = 5000
 
-type Entries = Map<string, Set<string>>
+/** What is filed under each key, by the records' ids. */
+type Entries = Map<string, Map<string, unknown>>
 
 /**
  * Everything the service knows, in memory, with a journal on disk behind it. Records are never
@@ -42,21 +43,23 @@ export class Store {
     return [...this.table(table).values()]
   }
 
-  /** The records that the index files under the key, oldest first. */
-  find<T extends TableName>(index: Index<T>, key: string | null | undefined): Tables[T][] {
+  /** What the index files under the key, oldest first. */
+  find<T extends TableName, Value>(
+    index: Index<T, Value>,
+    key: string | null | undefined,
+  ): Value[] {
     if (!key) return []
-    const ids = this.entriesOf(index as unknown as Index).get(key)
-    return ids ? Array.from(ids, (id) => this.table(index.table).get(id) as Tables[T]) : []
+    const values = this.entriesOf(index as unknown as Index).get(key)
+    return values ? ([...values.values()] as Value[]) : []
   }
 
-  /** Those that it files under both keys; takes as long as the shorter of the two lists. */
+  /** What it files under both keys; takes as long as the shorter of the two lists. */
   findCommon<T extends TableName>(index: Index<T>, key: string, other: string): Tables[T][] {
     const entries = this.entriesOf(index as unknown as Index)
-    const [few, many] = [key, other]
-      .map((each) => entries.get(each) ?? new Set<string>())
-      .sort((a, b) => a.size - b.size) as [Set<string>, Set<string>]
-    const ids = [...few].filter((id) => many.has(id))
-    return ids.map((id) => this.table(index.table).get(id) as Tables[T])
+    const [a, b] = [entries.get(key), entries.get(other)]
+    if (!a || !b) return []
+    const [few, many] = a.size < b.size ? [a, b] : [b, a]
+    return [...few].flatMap(([id, record]) => (many.has(id) ? [record as Tables[T]] : []))
   }
 
   put<T extends TableName>(table: T, record: Tables[T]): void {
@@ -228,10 +231,11 @@ function refile(
     if (key && !current.has(key)) entries.get(key)?.delete(id)
   }
   for (const key of current) {
-    if (!key || old.has(key)) continue
-    const ids = entries.get(key)
-    if (ids) ids.add(id)
-    else entries.set(key, new Set([id]))
+    if (!key || !after) continue
+    const values = entries.get(key)
+    const value = index.valueOf(after, key)
+    if (values) values.set(id, value)
+    else entries.set(key, new Map([[id, value]]))
   }
 }
 

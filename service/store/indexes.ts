@@ -3,19 +3,23 @@ import {
   documentTypes,
   getKeptIds,
   type NotificationRecord,
+  type TaskRecord,
 } from '../entities/records'
 import type { TableName, Tables } from './tables'
 
 /** Finds the records of a table by something they hold. */
-export interface Index<T extends TableName = TableName> {
+export interface Index<T extends TableName = TableName, Value = Tables[T]> {
   table: T
   keysOf: (record: Tables[T]) => (string | null | undefined)[]
+  /** What is found: the record, or the little of it that is asked of thousands at once. */
+  valueOf: (record: Tables[T], key: string) => Value
 }
 
-const index = <T extends TableName>(table: T, keysOf: Index<T>['keysOf']): Index<T> => ({
-  table,
-  keysOf,
-})
+const index = <T extends TableName, Value = Tables[T]>(
+  table: T,
+  keysOf: Index<T>['keysOf'],
+  getValue: Index<T, Value>['valueOf'] = (record) => record as Value,
+): Index<T, Value> => ({ table, keysOf, valueOf: getValue })
 
 const memberIds = (document: DocumentRecord) => [
   document.ownerUserId,
@@ -53,6 +57,11 @@ const getWaitingKey = ({ processed, deleted }: { processed: boolean; deleted: bo
   processed || deleted ? null : WAITING,
 ]
 
+const peopleOf = ({ createdBy, assigned }: TaskRecord) => [
+  createdBy,
+  ...assigned.flatMap(({ userId, byUserId }) => [userId, byUserId]),
+]
+
 export const indexes = {
   accountsByEmail: index('ACCOUNT', (account) => [account.email]),
   usersByEmail: index('USER', (user) => [user.email]),
@@ -76,13 +85,35 @@ export const indexes = {
   ]),
 
   groupsOfProject: index('GROUP', (group) => [group.projectId]),
+  placesOfGroups: index(
+    'GROUP',
+    (group) => [group.projectId],
+    (group) => group.listPosition,
+  ),
   groupsOfGroup: index('GROUP', (group) => [group.parentId]),
   tasksOfProject: index('TASK', (task) => [task.projectId]),
+  projectListPosition: index(
+    'TASK',
+    (task) => [task.projectId],
+    (task) => task.projectListPosition,
+  ),
+  urgencyListPosition: index(
+    'TASK',
+    (task) => [task.projectId],
+    (task) => task.urgencyListPosition,
+  ),
   tasksOfGroup: index('TASK', (task) => [task.groupId]),
-  tasksOfUser: index('TASK', (task) => [
-    task.createdBy,
-    ...task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId]),
-  ]),
+  tasksOfUser: index('TASK', peopleOf),
+  startsOfUser: index('TASK', peopleOf, ({ _id, startAt, schedule }, userId) => ({
+    _id,
+    time: Date.parse(startAt?.date ?? ''),
+    place: schedule[userId]?.listPosition,
+  })),
+  endsOfUser: index('TASK', peopleOf, ({ _id, dueAt, schedule }, userId) => ({
+    _id,
+    time: Date.parse(dueAt?.date ?? ''),
+    place: schedule[userId]?.dueAtListPosition,
+  })),
   successorsOfTask: index('SUCCESSOR', ({ predecessorId }) => [predecessorId]),
   remindersToDeliver: index('REMINDER', getWaitingKey),
   dateRemindersToDeliver: index('DATE_REMINDER', getWaitingKey),

@@ -12,6 +12,8 @@ const calendars = [
   ['dueAt', 'dueAtListPosition'],
 ] as const
 
+const placesByDate = { startAt: indexes.startsOfUser, dueAt: indexes.endsOfUser }
+
 type DateName = (typeof calendars)[number][0]
 type PlaceName = (typeof calendars)[number][1]
 
@@ -32,7 +34,7 @@ export function placeInCalendars(store: Store, scheduled: readonly Scheduled[]) 
   const schedules = new Map(scheduled.map(({ task }) => [task._id, { ...task.schedule }]))
   for (const [date, name] of calendars) {
     for (const [userId, tasks] of findPlaceless(scheduled, date, name)) {
-      for (const [id, place] of placeByDate(store, tasks, userId, date, name)) {
+      for (const [id, place] of placeByDate(store, tasks, userId, date)) {
         const schedule = schedules.get(id)
         if (schedule) schedule[userId] = { ...schedule[userId], [name]: place }
       }
@@ -73,17 +75,15 @@ function placeByDate(
   tasks: TaskRecord[],
   userId: string,
   date: DateName,
-  name: PlaceName,
 ): Map<string, number> {
   const moved = [...tasks].sort((a, b) => getTime(a[date]) - getTime(b[date]))
   const times = moved.map((task) => getTime(task[date]))
   const ids = new Set(moved.map(({ _id }) => _id))
   const before = moved.map(() => Number.NEGATIVE_INFINITY)
   const after = moved.map(() => Number.POSITIVE_INFINITY)
-  for (const other of store.find(indexes.tasksOfUser, userId)) {
-    const place = other.schedule[userId]?.[name]
-    if (typeof place !== 'number' || ids.has(other._id) || !other[date]) continue
-    const next = countBefore(times, getTime(other[date]))
+  for (const { _id, time, place } of store.find(placesByDate[date], userId)) {
+    if (typeof place !== 'number' || ids.has(_id) || Number.isNaN(time)) continue
+    const next = countBefore(times, time)
     if (next < times.length) before[next] = Math.max(before[next] as number, place)
     if (next > 0) after[next - 1] = Math.min(after[next - 1] as number, place)
   }

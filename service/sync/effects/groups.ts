@@ -12,8 +12,7 @@ export function keepGroups(context: Context, { type, before, after, author }: Ch
   const { store, clock } = context
   const group = after as GroupRecord
   if (typeof group.listPosition !== 'number') {
-    const others = store.find(indexes.groupsOfProject, group.projectId)
-    const listPosition = getEndPlace(others.map((each) => each.listPosition))
+    const listPosition = getEndPlace(store.find(indexes.placesOfGroups, group.projectId))
     amend(context, 'GROUP', group._id, { listPosition })
   }
   const { style, archived } = group

@@ -7,9 +7,10 @@ import { isService } from '../publish'
 import { placeInCalendars, STEP } from './calendarPlaces'
 
 /** The place after the last one; the first of a list gets 0. */
-export const getEndPlace = (places: unknown[]): number => {
-  const numbers = places.filter((place) => typeof place === 'number')
-  return numbers.length > 0 ? Math.max(...numbers) + STEP : 0
+export function getEndPlace(places: readonly unknown[]): number {
+  let last = Number.NEGATIVE_INFINITY
+  for (const place of places) if (typeof place === 'number' && place > last) last = place
+  return last === Number.NEGATIVE_INFINITY ? 0 : last + STEP
 }
 
 /**
@@ -37,8 +38,7 @@ function getBoardPlaces({ store }: Context, task: TaskRecord) {
   const places: Partial<TaskRecord> = {}
   for (const name of ['projectListPosition', 'urgencyListPosition'] as const) {
     if (!task.projectId || typeof task[name] === 'number') continue
-    const others = store.find(indexes.tasksOfProject, task.projectId)
-    places[name] = getEndPlace(others.map((each) => each[name]))
+    places[name] = getEndPlace(store.find(indexes[name], task.projectId))
   }
   return places
 }
