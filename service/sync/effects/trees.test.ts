@@ -25,6 +25,10 @@ test.each([
       add('old', null),
       update(type, 'old', (patches) => patches.update('archived', true)),
     )
+    await ellen.send(
+      ...[add('first', null), add('second', 'first'), add('third', 'second')],
+      ...[hang('first', 'third'), hang('second', 'second')],
+    )
     await priya.send(
       create(documentType, { _id: 'own', ownerUserId: priya.userId }),
       add('far', null, 'own'),
@@ -37,6 +41,7 @@ test.each([
     const parents = (body[list] as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
     expect(Object.fromEntries(parents)).toMatchObject({
       ...{ around, top: null, inside: 'around', new: null },
+      ...{ first: null, second: 'first', third: 'second' },
     })
   },
 )
