@@ -1,6 +1,7 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
+import type { SyncMessage } from '../../src/sync/messages'
 import type { Context } from '../context'
-import { indexes } from '../store/indexes'
+import type { Channel } from '../store/tables'
 import { type Author, isService } from './publish'
 
 interface Data {
@@ -10,30 +11,53 @@ interface Data {
   patches?: { path: string }[]
 }
 
+/** Something that others have added or moved, and the message that tells a client of it. */
+interface Move {
+  type?: string
+  id: string
+  number: number
+  timestamp: SyncMessage['timestamp']
+}
+
+/** What a client is told of others. None join while its request is carried out, which may bring thousands of changes. */
+export class OthersMoves {
+  private moves: Move[] | null = null
+
+  constructor(readonly channel: Channel) {}
+
+  list(): Move[] {
+    this.moves ??= readMoves(this.channel)
+    return this.moves
+  }
+}
+
+function readMoves({ clientId, messages, sequenceNumber }: Channel): Move[] {
+  const before = sequenceNumber - messages.length
+  return messages.flatMap((message, at) => {
+    if (message.clientId === clientId || isService(message)) return []
+    const { type, attributes, patches = [], ...data }: Data = message.data
+    const id = attributes?._id ?? data.id
+    const isHung = attributes || patches.some(({ path }) => path === '/parentId')
+    return id && isHung ? [{ type, id, number: before + at + 1, timestamp: message.timestamp }] : []
+  })
+}
+
 /**
  * The branches of maps or items of whiteboards that others have added or moved without the author's device
  * having heard of it when this was done there.
  */
 export function findUnseenMoves(
-  { store, realtime }: Context,
+  { realtime }: Context,
   movedType: EntityType,
-  author: Author,
+  { madeAt = '', othersMoves }: Author,
 ): Set<string> {
-  const { userId, clientId, madeAt = '' } = author
-  const channels = store.find(indexes.channelsOfClient, clientId)
-  const channel = channels.find((each) => each.userId === userId)
-  if (!channel) return new Set()
-  const { _id, messages, sequenceNumber } = channel
-  const heard = realtime.getHeard(_id, madeAt)
-  const before = sequenceNumber - messages.length
-  const news = messages.filter(({ timestamp }, at) =>
-    heard === undefined ? timestamp > madeAt : before + at + 1 > heard,
-  )
-  const ids = news.flatMap((message) => {
-    if (message.clientId === clientId || isService(message)) return []
-    const { type, id, attributes, patches = [] }: Data = message.data
-    const isHung = attributes || patches.some(({ path }) => path === '/parentId')
-    return type === movedType && isHung ? [attributes?._id ?? id] : []
-  })
-  return new Set(ids.filter((id) => id !== undefined))
+  if (!othersMoves) return new Set()
+  const heard = realtime.getHeard(othersMoves.channel._id, madeAt)
+  const unseen = othersMoves
+    .list()
+    .filter(
+      ({ type, number, timestamp }) =>
+        type === movedType && (heard === undefined ? timestamp > madeAt : number > heard),
+    )
+  return new Set(unseen.map(({ id }) => id))
 }

@@ -38,13 +38,13 @@ function isPartOfRemoval(store: Store, first: ReceivedMessage, later: ReceivedMe
 export function isOvertaken(
   context: Context,
   message: ReceivedMessage,
-  later: ReceivedMessage[],
+  getLater: () => ReceivedMessage[],
   author: Author,
 ): boolean {
   const isFreed = readValues(message).get('/parentId') === null
   return (
     (isFreed || removes(message)) &&
-    isPartOfRemoval(context.store, message, later) &&
-    findUnseenMoves(context, TYPE, author).has(message.data.id as string)
+    findUnseenMoves(context, TYPE, author).has(message.data.id as string) &&
+    isPartOfRemoval(context.store, message, getLater())
   )
 }

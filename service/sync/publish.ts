@@ -5,6 +5,7 @@ import { hashSecret } from '../auth/secrets'
 import type { Context } from '../context'
 import { indexes } from '../store/indexes'
 import type { Channel } from '../store/tables'
+import type { OthersMoves } from './findUnseenMoves'
 
 /** Whose doing a change is. Clients know their own changes by the client id. */
 export interface Author {
@@ -13,6 +14,8 @@ export interface Author {
   messageId: string
   /** When the user did it: a device without a network tells of it later. */
   madeAt?: string
+  /** That device may not have heard of all of them by then. */
+  othersMoves?: OthersMoves
 }
 
 /** Stands where a client's id would; every client applies what comes under it. */

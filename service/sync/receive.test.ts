@@ -253,6 +253,20 @@ test.each<[string, (userId: string) => Messages[]]>([
       ],
     ],
   ],
+  [
+    'notes deleted one by one',
+    () => {
+      const notes = many(8000, (at) =>
+        create('PROJECT_BOARD_ITEM', { _id: `note-${at}`, projectBoardId: documentId('window') }),
+      )
+      const timestamp = new Date().toISOString()
+      const remove = (_: unknown, at: number) => ({
+        ...update('PROJECT_BOARD_ITEM', `note-${at}`, (patches) => patches.update('deleted', true)),
+        timestamp,
+      })
+      return [notes, notes.map(remove)]
+    },
+  ],
 ])('thousands of %s hold nobody up', async (_, getRequests) => {
   const ellen = await TestClient.signIn(service.running)
   for (const messages of getRequests(ellen.userId)) {

@@ -3,6 +3,7 @@ import type { Context } from '../context'
 import { badRequest, Refusal } from '../http/answers'
 import { indexes } from '../store/indexes'
 import type { Channel } from '../store/tables'
+import { OthersMoves } from './findUnseenMoves'
 import { isOvertaken } from './isOvertaken'
 import { handlers } from './messages'
 import { service } from './publish'
@@ -27,8 +28,9 @@ export function receiveMessages(context: Context, channel: Channel, body: Fields
   const { store, clock } = context
   store.transaction(() => {
     noteClientHeard(context, channel.clientId)
+    const othersMoves = new OthersMoves(channel)
     const results = messages.map((message, at) =>
-      handleOnce(context, message, channel, messages.slice(at + 1)),
+      handleOnce(context, message, othersMoves, () => messages.slice(at + 1)),
     )
     const { messageId, clientId } = service()
     store.publish([channel._id], {
@@ -61,14 +63,14 @@ const isFields = (value: unknown): value is Fields =>
 function handleOnce(
   context: Context,
   message: ReceivedMessage,
-  channel: Channel,
-  later: ReceivedMessage[],
+  othersMoves: OthersMoves,
+  getLater: () => ReceivedMessage[],
 ): SyncResult {
   const { store } = context
   const messageId = message._id
   const handled = store.get('HANDLED', messageId)
   if (handled) return { messageId, status: handled.status }
-  const status = handle(context, message, channel, later)
+  const status = handle(context, message, othersMoves, getLater)
   store.put('HANDLED', { _id: messageId, status })
   return { messageId, status }
 }
@@ -76,15 +78,16 @@ function handleOnce(
 function handle(
   context: Context,
   message: ReceivedMessage,
-  channel: Channel,
-  later: ReceivedMessage[],
+  othersMoves: OthersMoves,
+  getLater: () => ReceivedMessage[],
 ): number {
   const { _id, type, data, timestamp: madeAt } = message
-  const author = { userId: channel.userId, clientId: channel.clientId, messageId: _id, madeAt }
+  const { userId, clientId } = othersMoves.channel
+  const author = { userId, clientId, messageId: _id, madeAt, othersMoves }
   try {
     const handler = Object.hasOwn(handlers, type) ? handlers[type] : undefined
     if (!handler) throw badRequest(`Messages of the type "${type}" are not known.`)
-    if (isOvertaken(context, message, later, author)) throw new Refusal(409, 'OVERTAKEN')
+    if (isOvertaken(context, message, getLater, author)) throw new Refusal(409, 'OVERTAKEN')
     context.store.transaction(() => handler(context, data, author))
     return 200
   } catch (error) {
