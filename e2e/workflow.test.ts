@@ -359,20 +359,39 @@ test('a phone shows the first task of who sees only their own, also after a whil
   )
   const page = await app.openSignedIn({ ...PHONE, login: secondLogin, path: '/projects/own' })
   const card = page.getByRole('checkbox', { name: task.name })
-  const changePeople = (build: (patches: AnyPatchBuilder) => void) =>
-    ellen.send(update('TASK', task._id, build))
-  const assign = async () => {
-    await page.getByText('No Tasks').waitFor()
-    await changePeople((patches) => patches.add('assigned', { userId: priya }))
-    await soon(async () => {
+  const assign = (id: string) =>
+    ellen.send(update('TASK', id, (patches) => patches.add('assigned', { userId: priya })))
+  const unassign = (id: string) =>
+    ellen.send(
+      update('TASK', id, (patches) => patches.removeByObject('assigned', { userId: priya })),
+    )
+  const expectCard = () =>
+    soon(async () => {
       const { x = -1 } = (await card.boundingBox()) ?? {}
       assert.ok(x > 0 && x < 100, `at ${x}`)
     })
+  const assignFirst = async () => {
+    await page.getByText('No Tasks').waitFor()
+    await assign(task._id)
+    await expectCard()
   }
-  await assign()
-  await changePeople((patches) => patches.removeByObject('assigned', { userId: priya }))
+  await assignFirst()
+  await unassign(task._id)
   await card.waitFor({ state: 'detached' })
-  await assign()
+  await assignFirst()
+
+  // What is left comes back when the last category goes, not the empty column behind it.
+  await ellen.send(
+    create('GROUP', { _id: 'lamps', name: 'Lamps', projectId: 'own', listPosition: 1 }),
+    create('TASK', { _id: 'lamp', name: 'A lamp', projectId: 'own', groupId: 'lamps' }),
+  )
+  await assign('lamp')
+  await page.goto(new URL('/projects/own/lamps', page.url()).href)
+  const lamp = page.getByRole('checkbox', { name: 'A lamp' })
+  await soon(async () => assert.ok(((await lamp.boundingBox())?.x ?? 390) < 100))
+  await unassign('lamp')
+  await lamp.waitFor({ state: 'detached' })
+  await expectCard()
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

@@ -46,7 +46,7 @@ export function useShownGroup({
     // Somebody may have put it into another one.
     const hasLostColumn = !isAsked && !hasColumn
     if (isGone || hasLostColumn || shownId.current === undefined) {
-      const near = groupIds[Math.min(place.current, groupIds.length - 1)] ?? null
+      const near = findNear(groupIds, place.current, isAsked)
       const outermost = group ? groups.getFirstParent(group).id : null
       // A link may name one of another board.
       const shown = !isGone && groupIds.includes(outermost) ? outermost : near
@@ -65,4 +65,10 @@ export function useShownGroup({
     return () => screen.removeListener('board:showCategory', showAgain)
   }, [screen, board])
   return groupIds
+}
+
+/** Who looked at a category sees rather another one than the tasks without any, which come last. */
+function findNear(groupIds: readonly (string | null)[], place: number, isAsked: boolean) {
+  const last = groupIds.length - (isAsked ? 1 : 2)
+  return groupIds[Math.min(place, last)] ?? null
 }
