@@ -232,6 +232,17 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(joined, '<p><span style="mso-a:b">a</span>Big <b>title</b></p>')
 
+  // Words that have joined a heading may be made plain again.
+  await field.fill('<h2>Title</h2><p>words</p>')
+  const plain = await edit(async () => {
+    await key('Control+End')
+    await key('Home')
+    await key('Backspace')
+    await key('Shift+End')
+    await key('Control+b')
+  })
+  assert.equal(plain, '<h2>Title<span style="font-weight: normal;">words</span></h2>')
+
   await field.fill('')
   const word = await edit(() => paste(page, WORD))
   assert.equal(
