@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { offerText } from '../../../models/offerText'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { getWords } from '../../../text/richText/draftContent'
 import { toOneLine } from '../../../text/toOneLine'
@@ -11,7 +12,6 @@ import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
 import { RteInput } from '../../../ui/richtext/RteInput'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
-import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
 import {
   createListRow,
@@ -42,8 +42,8 @@ export function ListEditor(props: EditorProps) {
     written: [title && getWords(title), ...getWrittenNames(before, all)].filter(Boolean).join('\n'),
     save() {
       saveTitle(item, edit, entityManager)
-      const isLost = saveRows(item, before, all, { entityManager, t })
-      if (isLost) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
+      const lost = saveRows(item, before, all, { entityManager, t })
+      for (const name of lost) offerText(name, undefined, t('Somebody has deleted this item.'))
     },
   })
   const setRows = (changeRows: (now: ListRow[]) => ListRow[]) =>

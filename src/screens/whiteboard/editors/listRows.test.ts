@@ -59,7 +59,7 @@ test('what others do with a list meanwhile stays', () => {
   ])
   const children = client.entityManager.getCollection('PROJECT_BOARD_ITEM').getChildren('list')
   expect(children.map((child) => child.getName())).toEqual(['A1', 'Better', 'E', 'x', ''])
-  expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([false, true])
+  expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([[], ['C1']])
 })
 
 test('without a change nothing is written', () => {

@@ -40,15 +40,15 @@ export function getWrittenNames(before: readonly ListRow[], rows: readonly ListR
 
 /**
  * Stores what the user has changed since the list was opened as `before`. Entries that others have added,
- * renamed or deleted meanwhile stay as they are, and so do those that the user may no longer delete. Tells
- * whether a name was written for a deleted one.
+ * renamed or deleted meanwhile stay as they are, and so do those that the user may no longer delete. Gives
+ * the names that were written for deleted ones.
  */
 export function saveRows(
   list: ProjectBoardItemModel,
   before: readonly ListRow[],
   rows: readonly ListRow[],
   surroundings: Surroundings,
-): boolean {
+): string[] {
   const { entityManager } = surroundings
   const entries = list.getChildren(entityManager)
   const names = new Map(before.map(({ id, name }) => [id, name]))
@@ -63,7 +63,8 @@ export function saveRows(
   const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
   addEntries(list, added, listPosition, entityManager)
   const held = new Set(entries.map(({ id }) => id))
-  return rows.some(({ id, name }) => names.has(id) && !held.has(id) && name !== names.get(id))
+  const lost = rows.filter(({ id }) => names.has(id) && !held.has(id))
+  return getWrittenNames(before, lost)
 }
 
 function deleteEntries(
