@@ -124,6 +124,13 @@ test('keys lead from an item to what can be done with it, and back', async () =>
     await page.keyboard.press(key)
     await page.locator(`[aria-label="${next}"]:focus`).waitFor()
   }
+
+  await page.keyboard.press('Enter')
+  const remove = page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Delete' })
+  await remove.press('Enter')
+  await page.getByRole('alertdialog').waitFor()
+  await page.keyboard.press('Escape')
+  await page.locator(`[aria-label="${item}"]:focus`).waitFor()
 })
 
 test('whoever comes back from the comments of an item goes on at its chip', async () => {

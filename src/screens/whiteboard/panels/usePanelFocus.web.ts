@@ -1,9 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { isUsable } from '../../../ui/kit/focus/focusPlace'
-
-/** The selected item, if the keyboard has led there. */
-const ITEM = '[aria-pressed="true"]:focus-visible'
+import { findWayBack, isUsable } from '../../../ui/kit/focus/focusPlace'
+import { giveFocus } from '../../../ui/kit/focus/giveFocus'
 
 const CONTROL = 'button:enabled, [role="radio"]'
 
@@ -12,6 +10,9 @@ interface Left {
   item: HTMLElement
   control: HTMLElement
 }
+
+const findItem = (id: string) =>
+  document.querySelector<HTMLElement>(`[data-item="${CSS.escape(id)}"]`)
 
 /**
  * Leads the keyboard from an item to the panel that is open for it, and back when that closes. A panel
@@ -24,16 +25,26 @@ export function usePanelFocus(panel: RefObject<View | null>, id?: string): void 
     const start = document.activeElement
     if (!id || !area || !(start instanceof HTMLElement) || !start.matches(':focus-visible')) return
     const last = left.current?.id === id && isUsable(left.current.control) ? left.current : null
-    const item = last?.item ?? start
-    if (!last && !item.matches(ITEM)) return
-    const control = last?.control ?? area.querySelector<HTMLElement>(CONTROL)
+    const item = last?.item ?? findItem(id)
+    if (!item) return
+    // Whoever has just made the item goes on from the button for it.
+    const first = start === item ? area.querySelector<HTMLElement>(CONTROL) : null
+    const control = last?.control ?? first
     control?.focus({ preventScroll: true })
+    const findPlace = findWayBack(item)
+    const giveBack = () => {
+      const now = document.activeElement
+      // What had it may be gone by now.
+      if (now !== document.body && !area.contains(now)) return
+      giveFocus(findPlace(), { preventScroll: true })
+    }
     return () => {
       const now = document.activeElement
       const isInside = now instanceof HTMLElement && area.contains(now)
       left.current = isInside ? { id, item, control: now } : null
-      // What had it may be gone by now.
-      if (now === document.body || isInside) item.focus({ preventScroll: true })
+      giveBack()
+      // A question that stands above gives it back to this panel, which is gone by then.
+      document.activeElement?.closest('dialog')?.addEventListener('close', giveBack)
     }
   }, [panel, id])
 }
