@@ -76,13 +76,21 @@ test('who knows the password of a public map takes part under a name, until they
 test('a map that gets another password lets its visitors go on with what they were writing', async () => {
   const page = await visit()
   await page.getByLabel('Your name (optional)').press('Enter')
-  await button(page, 'Never').press('Enter')
-  await button(page, 'Comments').press('Enter')
-  await page.getByLabel('Add comment').fill('Not even in the sun?')
   const owner = await signInAsOwner()
   const change = (password: string) =>
     owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password })
   const mapUrl = `**/api/v2/papers/${MAP}?*`
+  // Nobody knows yet whether the map has gone.
+  await page.route(mapUrl, () => {})
+  await change('tung oil')
+  await page.getByRole('status', { name: 'Loading…' }).waitFor()
+  await page.unroute(mapUrl)
+  await page.getByLabel('Enter password').fill('tung oil')
+  await page.keyboard.press('Enter')
+
+  await button(page, 'Never').press('Enter')
+  await button(page, 'Comments').press('Enter')
+  await page.getByLabel('Add comment').fill('Not even in the sun?')
   await page.route(mapUrl, (route) => route.fulfill({ status: 502 }), { times: 1 })
   await change('linseed oil')
   await page.getByText('This mind map has a password now.').waitFor()

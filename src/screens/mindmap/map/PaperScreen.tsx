@@ -4,6 +4,7 @@ import { loadedEvents } from '../../../models/documents/preparation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { leaveDocument, leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
 import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
@@ -33,7 +34,9 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const items = entityManager.getCollection('PAPER_ITEM')
   const idea = useEntityValue(items, 'add remove', () => items.getMainIdea(paperId))
   const isImporting = useEntityValue(paper, loadedEvents.importLoading, () => paper?.importLoading)
-  const isLoading = load.isLoading || isImporting === true || visit.isAsking
+  // Whoever loses an open map is led away, or asked for its password: nobody has to hear that there is none.
+  const isGone = useLastHeld(paper) !== paper
+  const isLoading = load.isLoading || isImporting === true || visit.isAsking || isGone
   if (isLocked || visit.isLocked) {
     const open = () => {
       visit.end()
