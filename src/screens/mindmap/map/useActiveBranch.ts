@@ -9,6 +9,7 @@ import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { getNavigation, type ScreenNavigation } from '../../../ui/kit/screen/navigation'
+import { isVisitorOf } from '../../../ui/rights/documentRights'
 
 /** Each way to the map may lead to a branch, also while it is open. */
 export function useActiveBranch(id: string | undefined, navigation: ScreenNavigation) {
@@ -17,7 +18,11 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
   // It may go while it is active, and is chosen before it is there.
   const active = useEntity('PAPER_ITEM', chosenId)
   const activeId = active?.id ?? null
-  useEntityListener(active, 'change:parentId', tellOfIdeaBank)
+  const onMove = useCallback(
+    (branch: PaperItemModel) => tellOfIdeaBank(branch, entityManager),
+    [entityManager],
+  )
+  useEntityListener(active, 'change:parentId', onMove)
   const [target, setTarget] = useState<{ id: string } | null>(null)
   const show = useCallback((next: string): void => {
     setActiveId(next)
@@ -36,13 +41,17 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
 }
 
 /** Whoever has just hung a branch on one that somebody else deletes only sees it vanish. */
-function tellOfIdeaBank(branch: PaperItemModel): void {
+function tellOfIdeaBank(branch: PaperItemModel, entityManager: EntityManager): void {
   if (branch.getParentId()) return
   const { t } = i18n
-  const open = () => getNavigation()?.navigate(getEntityRoute('PaperIdeaBank', branch.getPaperId()))
+  const paperId = branch.getPaperId()
+  const paper = entityManager.getCollection('PAPER').get(paperId)
+  const open = () => getNavigation()?.navigate(getEntityRoute('PaperIdeaBank', paperId))
+  // Its visitors have no Idea Bank.
+  const mayOpen = paper && !isVisitorOf(paper, entityManager)
   showSnackbar({
     text: t('This branch is in the Idea Bank now.'),
-    action: { label: t('VIEW'), onPress: open },
+    ...(mayOpen && { action: { label: t('VIEW'), onPress: open } }),
   })
 }
 
