@@ -31,12 +31,14 @@ test('links in texts open a screen, a page outside, or nothing that is unsafe', 
   assert.match(await readClipboard(), /^https:\/\/example\.com\/a.*too$/)
   assert.equal(page.context().pages().length, 1)
 
-  await page.getByRole('link', { name: 'A trap' }).click()
+  const trap = page.getByRole('link', { name: 'A trap' })
+  await trap.press('Enter')
   const alert = page.getByRole('alertdialog', { name: "Can't open browser" })
-  await alert.getByRole('button', { name: 'COPY LINK' }).click()
+  await alert.getByRole('button', { name: 'COPY LINK' }).press('Enter')
   await page.waitForFunction(
     async () => (await navigator.clipboard.readText()) === 'javascript:alert(1)',
   )
+  assert.ok(await trap.evaluate((link) => link === document.activeElement))
 })
 
 test('a text is copied as it is seen, with its links', async () => {
