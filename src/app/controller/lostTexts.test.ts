@@ -155,6 +155,21 @@ test.each<[string, string[], () => Promise<TestApp>]>([
   expect(drafts.listDrafts('U1')).toEqual(['notes:T2', 'task:U1:ADD_TASK_TO_ZONE'])
 })
 
+test('what somebody was writing to a person who deletes their account can be copied', async () => {
+  server.lists.users?.push({ _id: 'U2', version: 1, fullname: 'Ben' })
+  const members = [{ userId: 'U1' }, { userId: 'U2' }]
+  server.lists.discussions = [{ _id: 'D1', version: 1, type: 'ONE_TO_ONE', members }]
+  const app = await device.start()
+  drafts.keepDraft('U1', 'D1', { text: 'half a message' })
+  deleteTask()
+  await pass(10_000)
+  const { alerts } = app.modules.alerts
+  expect(alerts).toEqual([])
+  server.change('USER', 'U2', deletion)
+  await pass(10_000)
+  expect(alerts.map(({ message }) => message)).toEqual(['half a message'])
+})
+
 test.each([
   ['lets the user wait', 0],
   ['has answered and the text is being offered', 1],

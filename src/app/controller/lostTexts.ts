@@ -77,6 +77,7 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
   const { absences } = controller.session
   const found = { gone: [] as string[], isUnanswered: false }
   for (const [id, places] of findLeftTexts(userId)) {
+    if (isDeserted(controller, id)) found.gone.push(...places)
     if (!mayBeGone(controller, id)) continue
     const answer = await loadPlace(controller, id)
     if (answer === 'unanswered') found.isUnanswered = true
@@ -87,6 +88,13 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
     else found.gone.push(...places)
   }
   return found
+}
+
+/** Nobody finds a chat of two any more whose other one has deleted their account. */
+function isDeserted({ entityManager }: Controller, id: string): boolean {
+  if (!entityManager) return false
+  const chat = entityManager.getCollection('DISCUSSION').get(id)
+  return chat?.isDirectDiscussion() === true && !chat.getOtherMember(entityManager)
 }
 
 const mayBeGone = (controller: Controller, id: string): boolean =>
