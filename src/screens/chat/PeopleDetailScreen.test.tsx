@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import { alerts } from '../../platform/alerts/index.node'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { KitProvider } from '../../ui/kit/KitProvider'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
@@ -87,4 +88,14 @@ test('a double press that unblocks somebody doesn’t accept their invitation, t
   await settle()
   press('Accept')
   expect(me.getContact('ann')?.status).toBe('CURRENT')
+})
+
+test('whoever is blocked while writing can copy the words', async () => {
+  const client = createStrangers({ type: 'ONE_TO_ONE' })
+  await open('chat')
+  fireEvent.changeText(screen.getByLabelText(/^Message /), 'One more thing')
+  const contact = { userId: 'ann', status: 'CURRENT', blockedBy: 'ann' } as const
+  act(() => void client.get('USER', 'me').set({ contacts: [contact] }))
+  await settle()
+  expect(alerts.map(({ message }) => message)).toEqual(['One more thing'])
 })

@@ -80,6 +80,11 @@ function Chat({
   const place = findChatPlace(discussion, entityManager)
   const { partner, isSelf, state, hasTabs } = place
   useLeaveWithPartner(partner, navigation)
+  const isShutOut = state === 'UNAVAILABLE'
+  useEffect(() => {
+    // Only the other one can open the way to the field again.
+    if (isShutOut) offerLeftTexts(discussion, entityManager)
+  }, [isShutOut, discussion, entityManager])
   const isGroup = discussion.isGroupDiscussion()
   const [isEditing, setIsEditing] = useState(false)
   const rightActions = useHeaderActions(discussion, {
