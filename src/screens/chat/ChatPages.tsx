@@ -123,6 +123,7 @@ export function ChatPages(props: ChatPagesProps) {
       {other && (
         <NewTaskForPersonDialog
           assignedUserId={other.id}
+          keepAs={`task:${discussion.id}`}
           isVisible={isAddingTask}
           onClose={() => setIsAddingTask(false)}
         />

@@ -4,6 +4,7 @@ import { ServerTime } from '../../../api/serverTime'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createTask } from '../../../models/tasks/createTask'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptText } from '../../../ui/base/useKeptText'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
@@ -14,19 +15,22 @@ import { useTheme } from '../../../ui/kit/useTheme'
 interface NewTaskForPersonDialogProps {
   isVisible: boolean
   assignedUserId: string
+  /** Names what is typed, which waits until it is added or cancelled. */
+  keepAs: string
   onClose: () => void
 }
 
-/** Gives somebody a task. What was typed outlives a press beside the dialog. */
+/** Gives somebody a task. */
 export function NewTaskForPersonDialog({
   isVisible,
   assignedUserId,
+  keepAs,
   onClose,
 }: NewTaskForPersonDialogProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const [taskName, setTaskName] = useState('')
+  const [taskName, setTaskName] = useKeptText(keepAs)
   const [isMissing, setIsMissing] = useState(false)
   const change = (name: string) => {
     setTaskName(name)

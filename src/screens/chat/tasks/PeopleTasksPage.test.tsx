@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
+import { keepDraft } from '../../../app/drafts'
 import { EventBus } from '../../../app/eventBus'
 import { Store } from '../../../app/store'
 import { TaskClient } from '../../../models/testing/TaskClient'
@@ -26,6 +27,8 @@ beforeEach(() => {
   fetchTasks = jest.spyOn(client.entityManager.getAPI(), 'getPeopleTasks')
   fetchTasks.mockReturnValue({ abort() {} })
   Store.set('overviewTasksLoaded', null)
+  // Begun before the app was closed.
+  keepDraft('me', 'task:chat', 'Wax')
   render(
     <KitProvider>
       <Tasks />
@@ -46,6 +49,7 @@ function Tasks({ view = 'SENT' }: { view?: PeopleTaskView }) {
       <NewTaskForPersonDialog
         isVisible={isAdding}
         assignedUserId="ann"
+        keepAs="task:chat"
         onClose={() => setIsAdding(false)}
       />
     </>
@@ -58,6 +62,7 @@ const type = (name: string) => fireEvent.changeText(screen.getByDisplayValue(/^/
 
 test('a new task needs a name, belongs to the other one, and joins the list', () => {
   open()
+  expect(screen.getByDisplayValue('Wax')).toBeTruthy()
   type('  ')
   fireEvent.press(screen.getByText('ADD'))
   type(' ')
