@@ -18,6 +18,7 @@ import { bringBackTexts, keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
+import { keepTextsOfGoneParts } from './refusedTexts'
 import { fetchReminded, onDismissUnheld } from './rules/notifications'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
@@ -188,6 +189,8 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
+  const own = isOwn && controller.outboundMessageManager?.getMessage(work.message._id)
+  if (own) keepTextsOfGoneParts(controller, own, entity)
   const version = work.data.version as number | undefined
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)

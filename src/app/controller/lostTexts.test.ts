@@ -1,3 +1,7 @@
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskAttributes } from '../../models/tasks/taskAttributes'
 import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
 import { TestServer } from '../testing/TestServer'
 
@@ -225,6 +229,28 @@ test('what the service refuses can be copied, also when the app ends before that
   await pass(10_000)
   expect(alerts.map(({ message }) => message)).toEqual(['Oak'])
 })
+
+test.each([
+  ['somebody has deleted meanwhile', false, ['Oak legs']],
+  ['they have deleted themself', true, []],
+])(
+  'a new name can be copied where it is that of a checklist item that %s',
+  async (_, isOwn, expected) => {
+    const task = server.find('TASK', 'T2')
+    if (task) task.subtasks = [{ _id: 'S1', name: 'Legs' }]
+    const { entityManager, modules } = await device.start()
+    server.isDown = true
+    const entity = entityManager.getCollection('TASK').get('T2') as TaskModel
+    renameSubtask(entity, 'S1', 'Oak legs', entityManager)
+    if (isOwn) removeSubtask(entity, 'S1', entityManager)
+    const removal = new PatchBuilder<TaskAttributes>().removeByObject('subtasks', { _id: 'S1' })
+    if (!isOwn) server.change('TASK', 'T2', removal.getPatches())
+    await pass(5000)
+    server.isDown = false
+    await pass(120_000)
+    expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
+  },
+)
 
 test.each([
   ['a half-typed text', 'answer:T1:C1', { text: 'an answer' }, 1],

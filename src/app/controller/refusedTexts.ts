@@ -1,10 +1,12 @@
+import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import { keepSentText } from '../../models/leftTexts'
+import { keepSentText, type SentText } from '../../models/leftTexts'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
+import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
 import { lookForLostTexts } from './lostTexts'
-import { findWrittenTexts } from './writtenTexts'
+import { findWrittenTexts, readAttributes } from './writtenTexts'
 
 /**
  * To be called before a message leaves the queue or counts as delivered, with the service's word on it if that is
@@ -17,18 +19,52 @@ export function keepTexts(
   status: number | null = null,
   queue = controller.outboundMessageManager,
 ): void {
+  if (!queue?.isPending(message)) return
+  for (const [name, text] of findLastWords(message, queue)) {
+    keepText(controller, message, { name, text, status })
+  }
+}
+
+/**
+ * To be called when a change has come back among those of all. Where somebody else had deleted the part that it
+ * names, such as an item of a checklist, the new words are in nothing that has come.
+ */
+export function keepTextsOfGoneParts(
+  controller: Controller,
+  message: QueuedMessage,
+  entity: BaseModel,
+): void {
+  const { outboundMessageManager: queue } = controller
+  if (!queue) return
+  const held = readAttributes(entity.attributes, entity.entityType)
+  for (const [name, text] of findLastWords(message, queue)) {
+    const isOfPart = name.includes('/')
+    if (isOfPart && !held.has(name)) keepText(controller, message, { name, text, status: null })
+  }
+}
+
+/** Of several wordings only the last one counts, whose turn comes. */
+function findLastWords(
+  message: QueuedMessage,
+  queue: OutboundMessageManager,
+): [name: string, text: string][] {
   const entityId = getEntityId(message)
-  if (!queue?.isPending(message) || entityId === null) return
+  if (entityId === null) return []
   // The load of a start looks at them before it names the user.
   const updates = queue.getPendingUpdates(entityId, message.userId)
   const later = updates.slice(updates.indexOf(message) + 1)
-  if (later.some(isDeletion)) return
-  // Of several wordings only the last one counts, whose turn comes.
+  if (later.some(isDeletion)) return []
   const rewritten = new Set(later.flatMap((each) => [...findWrittenTexts(each).keys()]))
-  for (const [name, text] of findWrittenTexts(message)) {
-    if (!text || rewritten.has(name)) continue
-    const entityType = message.data.type as EntityType
-    keepSentText(message.userId, { text, entityType, entityId, name, status })
-    lookForLostTexts(controller)
-  }
+  return [...findWrittenTexts(message)].filter(([name, text]) => text && !rewritten.has(name))
+}
+
+function keepText(
+  controller: Controller,
+  message: QueuedMessage,
+  sent: Pick<SentText, 'name' | 'text' | 'status'>,
+): void {
+  const entityId = getEntityId(message) as string
+  const entityType = message.data.type as EntityType
+  keepSentText(message.userId, { ...sent, entityType, entityId })
+  lookForLostTexts(controller)
 }
