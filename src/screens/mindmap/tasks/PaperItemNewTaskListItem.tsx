@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useKeptChange } from '../../../ui/base/useKeptText'
 import { BarField } from '../../../ui/branches/BarField'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
@@ -13,8 +14,11 @@ import { TaskChoiceRows, useTaskChoices } from './TaskChoiceRows'
 
 interface PaperItemNewTaskListItemProps {
   paper: PaperModel
+  /** Names what is typed, which waits until it is saved. */
+  keepAs: string
   defaultTaskName: string
-  onSubmit: (choices: NewTaskChoices) => void
+  /** Makes the task. With false, the text stays. */
+  onSubmit: (choices: NewTaskChoices) => boolean
   onPressClose: () => void
   onFocus: () => void
   /** The field of the name. */
@@ -24,6 +28,7 @@ interface PaperItemNewTaskListItemProps {
 /** The row in which a new task is typed. It unfolds who gets the task, and where it goes. */
 export function PaperItemNewTaskListItem({
   paper,
+  keepAs,
   defaultTaskName,
   onSubmit,
   onPressClose,
@@ -32,18 +37,24 @@ export function PaperItemNewTaskListItem({
 }: PaperItemNewTaskListItemProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [name, setName] = useState(defaultTaskName)
+  const [proposed] = useState(defaultTaskName)
+  const [typed, setTyped, forget] = useKeptChange(keepAs, proposed)
+  const name = typed ?? proposed
   const [isExpanded, setIsExpanded] = useState(false)
   const [isTyping, setIsTyping] = useState(false)
   const choosing = useTaskChoices(paper)
   const trimmed = name.trim()
   const submit = () => {
-    if (trimmed) onSubmit({ ...choosing.choices, name: trimmed })
+    if (trimmed && onSubmit({ ...choosing.choices, name: trimmed })) forget()
+  }
+  const close = () => {
+    forget()
+    onPressClose()
   }
   return (
     <View style={[styles.card, { backgroundColor: colors.surface }]}>
       <View style={styles.line}>
-        <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onPressClose} />
+        <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={close} />
         <BarField
           ref={ref}
           id="new-branch-task"
@@ -51,8 +62,8 @@ export function PaperItemNewTaskListItem({
           placeholder={t('Type to add a task')}
           value={name}
           // The branch's name is only proposed: whoever types another one writes over it.
-          selectTextOnFocus={name === defaultTaskName}
-          onChangeText={setName}
+          selectTextOnFocus={name === proposed}
+          onChangeText={setTyped}
           onFocus={() => {
             setIsTyping(true)
             onFocus()
@@ -61,7 +72,7 @@ export function PaperItemNewTaskListItem({
           onSubmitEditing={submit}
           submitBehavior="submit"
           blurOnSubmit={false}
-          onCancel={onPressClose}
+          onCancel={close}
           actions={<Button label={t('Save')} disabled={!trimmed} onPress={submit} />}
         />
         <IconButton

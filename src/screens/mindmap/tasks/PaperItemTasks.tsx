@@ -68,10 +68,11 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
     // The next key would stop it on its way.
     if (newTask.current?.isFocused()) scroller?.scrollToEnd({ animated: false })
   }
-  const create = (choices: NewTaskChoices) => {
-    if (!mayLink() || !mayCreateTask(choices.projectId, t, entityManager)) return
+  const create = (choices: NewTaskChoices): boolean => {
+    if (!mayLink() || !mayCreateTask(choices.projectId, t, entityManager)) return false
     setIsAdding(false)
     createTaskForBranch(item, choices, entityManager)
+    return true
   }
   const link = (ids?: readonly string[]) => {
     setIsSearching(false)
@@ -135,6 +136,7 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
               <PaperItemNewTaskListItem
                 ref={newTask}
                 paper={paper}
+                keepAs={`task:${item.id}`}
                 defaultTaskName={
                   item.getLinkedTaskIds().length > 0 ? '' : item.getText().replaceAll('\n', ' ')
                 }
