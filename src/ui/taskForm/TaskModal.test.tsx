@@ -155,6 +155,22 @@ test('a form that ends with its screen waits with all that was entered, until th
   expect(screen.getByText('Set due date')).toBeTruthy()
 })
 
+test('a category that was chosen waits together with its board, whatever the next form begins with', () => {
+  client.hold({
+    PROJECT: { garden: { name: 'Garden' } },
+    GROUP: { art: { projectId: 'board', name: 'Art', listPosition: 0, style: 'STYLE_1' } },
+  })
+  const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
+  render(draw(calendar))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  fireEvent.press(screen.getByRole('combobox', { name: 'Category' }))
+  fireEvent.press(screen.getByText('Art'))
+  screen.unmount()
+  render(draw({ ...calendar, initialProjectId: 'garden' }))
+  press('ADD')
+  expect(onSaveChanges.mock.calls).toMatchObject([[{ projectId: 'board', groupId: 'art' }]])
+})
+
 test('a press beside the form right after "ADD" leaves the task added', () => {
   const onCloseModal = () => screen.rerender(draw({ isVisible: false }))
   render(draw({ onCloseModal }))
