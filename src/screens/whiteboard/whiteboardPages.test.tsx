@@ -8,6 +8,7 @@ import type { PermissionMap } from '../../entities/Permissions'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { KitProvider } from '../../ui/kit/KitProvider'
+import { Toast } from '../../ui/widgets/Toast'
 import { NewWhiteboardScreen } from './NewWhiteboardScreen'
 import { WhiteboardMemberScreen } from './settings/WhiteboardMemberScreen'
 import { WhiteboardSettings } from './settings/WhiteboardSettings'
@@ -170,6 +171,24 @@ describe('settings', () => {
     fireEvent.changeText(field('Description'), 'New')
     unmount()
     expect(client.takeSent()).toEqual([['wall', ['/description', 'New']]])
+  })
+
+  test('whoever is led away is told why, unless they have deleted the whiteboard themselves', () => {
+    const toast = jest.spyOn(Toast, 'show').mockReturnValue()
+    const { unmount } = openSettings()
+    fireEvent.changeText(field('Whiteboard name'), 'Fence')
+    // Their own change is still on its way.
+    fireEvent(field('Whiteboard name'), 'blur')
+    changeBoard({ deleted: true })
+    expect(toast.mock.calls).toEqual([['You no longer have access to this Whiteboard']])
+    unmount()
+
+    client.hold({ PROJECT_BOARD: { wall: { name: 'Wall', permissions: everything } } })
+    openSettings()
+    press('Delete whiteboard')
+    act(() => pressAlertButton('Yes, delete Whiteboard'))
+    expect(toast).toHaveBeenCalledTimes(1)
+    expect(navigation.reset).toHaveBeenCalledTimes(2)
   })
 
   test('who may only read is told so, whatever they press', () => {

@@ -1,4 +1,5 @@
 import { appInstance } from '../../../app/appInstance'
+import { isDeletedByUser } from '../../../entities/pendingChanges'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/tables'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
@@ -34,12 +35,12 @@ export function leaveGoneDocument(
   document: DocumentModel,
   navigation: Pick<Navigation, 'reset'>,
 ): void {
-  const { outboundMessageManager: queue, entityManager } = appInstance.controller ?? {}
+  const { entityManager } = appInstance.controller ?? {}
   if (entityManager) offerLeftTexts(document, entityManager)
   leaveDocument(navigation)
-  // Who has just deleted or left a whiteboard knows it.
-  if (document.entityType === 'PROJECT_BOARD' && queue?.getPendingChanges(document.id).length)
-    return
+  // Who has just deleted a whiteboard knows it.
+  const isWhiteboard = document.entityType === 'PROJECT_BOARD'
+  if (isWhiteboard && entityManager && isDeletedByUser(entityManager, document)) return
   const isDeletedBoard =
     document.entityType === 'PROJECT' && wasDeleted(document, entityManager?.user)
   const reason = isDeletedBoard ? getDeletion(document) : reasons[document.entityType as string]
