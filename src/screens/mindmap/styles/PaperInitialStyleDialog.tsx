@@ -105,7 +105,7 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
       <ScrollView contentContainerStyle={styles.content}>
         <PaperItemStickerPicker
           paperItemSticker={sticker}
-          onChangeSticker={(name) => changes.changeSticker(place, name)}
+          onChangeSticker={(name) => changes.changeSticker(place, name, uploadManager)}
           disabled={changes.isLocked(place, 'update/sticker')}
         />
       </ScrollView>

@@ -17,6 +17,7 @@ import { PaperItemHeightPicker, PaperItemWidthPicker } from './SizePickers'
 /** How a branch, the central idea or the line between two branches looks on its map. */
 export function PaperItemStyle(props: BranchTabProps) {
   const { item, paper, navigation, screenProps, isRenaming = false } = props
+  const { uploadManager } = screenProps
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(item, 'change styleChanged')
@@ -47,7 +48,7 @@ export function PaperItemStyle(props: BranchTabProps) {
         <Section title={t('Sticker')}>
           <PaperItemStickerPicker
             paperItemSticker={sticker}
-            onChangeSticker={(name) => changes.changeSticker(place, name)}
+            onChangeSticker={(name) => changes.changeSticker(place, name, uploadManager)}
             disabled={changes.isLocked(place, 'update/sticker')}
           />
         </Section>
@@ -67,7 +68,7 @@ export function PaperItemStyle(props: BranchTabProps) {
         <Section title={t('Cover Image')}>
           <CoverImageSection
             place={place}
-            uploadManager={screenProps.uploadManager}
+            uploadManager={uploadManager}
             disabled={changes.isLocked(place, 'update/coverImage')}
           />
         </Section>

@@ -1,6 +1,7 @@
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { UploadClient } from '../../../ui/upload/testing/UploadClient'
 import { boxStyles, getBoxStyleIndex } from './boxStyles'
 import * as changes from './branchStyleChanges'
 import { getConnectorShapeIndex } from './connectorOptions'
@@ -59,6 +60,22 @@ test('a sticker takes the place of box and picture, and keeps its proportions', 
     null,
     { largeUrl: 'large', smallUrl: 'small', hideText: false },
   ])
+})
+
+test('a sticker also takes the place of a picture that is still on its way', async () => {
+  const client = new UploadClient({
+    PAPER: { map: { permissions: { paper: { value: 'YES' } } } },
+    PAPER_ITEM: { idea: { type: 'mainidea', paperId: 'map' } },
+  })
+  const { entityManager, uploadManager } = client
+  const item = client.get('PAPER_ITEM', 'idea')
+  const file = { name: 'a', uri: 'a', size: 1 }
+  uploadManager.queueCoverImageUpload({ file, entityType: 'PAPER_ITEM', entityId: 'idea' })
+  await client.settle()
+  const place = { item, paper: client.get('PAPER', 'map'), entityManager }
+  changes.changeSticker(place, 'sticker_12', uploadManager)
+  await client.end('a')
+  expect([item.get('sticker'), item.get('coverImage')]).toEqual(['sticker_12', null])
 })
 
 test('colours are marked by their exact letters, and a dark text goes with the next choice', () => {

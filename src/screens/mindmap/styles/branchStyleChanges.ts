@@ -11,6 +11,7 @@ import { getWords } from '../../../text/richText/draftContent'
 import { rteToDraft } from '../../../text/richText/rteToDraft'
 import type { DraftContent, RteItem } from '../../../text/richText/types'
 import { type BranchRight, hasBranchRight } from '../../../ui/rights/branchRights'
+import type { UploadManager } from '../../../ui/upload/UploadManager'
 import type { BoxStyle } from './boxStyles'
 import type { Connector } from './connectorOptions'
 import type { ConnectorStyle } from './connectorStyles'
@@ -42,8 +43,16 @@ export const patchSticker = (patches: Patches, sticker: string): Patches =>
     .update('nodeHeight', 'medium-h')
     .update('nodeWidth', 'medium-w')
 
-export const changeSticker = (place: StyledPlace, sticker: string): void =>
+/** A picture that is still on its way would undo the choice when it arrives. */
+export function changeSticker(
+  place: StyledPlace,
+  sticker: string,
+  uploadManager?: UploadManager,
+): void {
+  const covers = { type: 'COVER_IMAGE', entityId: place.item.id } as const
+  for (const id of uploadManager?.getLinkedUploadIds(covers) ?? []) uploadManager?.cancelUpload(id)
   write(place, patchSticker(place.item.beginEdit(), sticker))
+}
 
 /** Null leaves the shape to the style of the map. */
 export function patchShape(patches: Patches, place: StyledPlace, chosen: BoxShape | null): Patches {
