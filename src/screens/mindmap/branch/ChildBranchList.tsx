@@ -3,13 +3,11 @@ import { type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { BranchRow, type BranchRowProps } from '../../../ui/branches/BranchRow'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { column } from '../../../ui/kit/tokens'
-import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import { hasBranchRight } from '../../../ui/rights/branchRights'
 import {
   SortableFlatList,
@@ -18,6 +16,7 @@ import {
   type SortResult,
 } from '../../../ui/sortable/SortableFlatList'
 import { useStoredOrder } from '../../../ui/sortable/useStoredOrder'
+import { useFieldAtEnd } from '../useFieldAtEnd'
 import { useRoomForButtons } from '../useRoomForButtons'
 import { getTrunksAbove, LinesBetween, TrunkBand, type Trunks, TrunksContext } from './ChildLines'
 import { getSide, moveChild } from './childOrder'
@@ -55,7 +54,7 @@ export function ChildBranchList({
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
   const room = useRoomForButtons()
-  const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
+  const newRow = useFieldAtEnd(newField, () => list.current, room)
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const isLine = item.getType() === 'relationship'
@@ -69,10 +68,6 @@ export function ChildBranchList({
     if (maySort) moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
     // The map may have put it elsewhere.
     showStored()
-  }
-  const showNew = () => {
-    // The next key would stop it on its way.
-    if (newField.current?.isFocused()) list.current?.scrollToEnd({ animated: false })
   }
   const open = (child: PaperItemModel) => () =>
     navigation.navigate(getEntityRoute('PaperItem', child.id))
@@ -111,11 +106,7 @@ export function ChildBranchList({
         keyExtractor={({ id }) => id}
         onSort={move}
         movesByKeys={maySort}
-        // The keyboard and the bar above it take room from it.
-        onLayout={showNew}
-        // What others add comes above the field.
-        onContentSizeChange={() => isAtEnd.current && showNew()}
-        onScroll={onScroll}
+        {...newRow.listProps}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ flexGrow: 1 }}
@@ -134,8 +125,7 @@ export function ChildBranchList({
                 parent={item}
                 side={newSide}
                 navigation={navigation}
-                // Only then has the list got its new height.
-                onFocus={() => nextTurn(showNew)}
+                onFocus={newRow.showSoon}
                 onClose={onCloseNew}
               />
             )}

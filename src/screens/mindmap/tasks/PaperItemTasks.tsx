@@ -1,23 +1,22 @@
 import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react'
-import { FlatList, type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import { FlatList, StyleSheet, type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { column, space } from '../../../ui/kit/tokens'
-import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import { mayEditBranch } from '../../../ui/rights/branchRights'
 import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { SelectionPill } from '../SelectionPill'
+import { findScroller, useFieldAtEnd } from '../useFieldAtEnd'
 import { useRoomForButtons } from '../useRoomForButtons'
 import { useTicked } from '../useTicked'
 import { createTaskForBranch, type NewTaskChoices } from './createTaskForBranch'
@@ -42,13 +41,13 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
   const tasks = useLinkedTasks(item)
   const list = useRef<FlatList<TaskModel>>(null)
   const room = useRoomForButtons()
-  const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
+  const newTask = useRef<TextInput>(null)
+  const newRow = useFieldAtEnd(newTask, () => findScroller(list.current), room)
   const { ticked, toggle, clear } = useTicked()
   // What somebody else has unlinked is no longer selected.
   const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
   const [isAdding, setIsAdding] = useState(false)
   const [isSearching, setIsSearching] = useState(false)
-  const newTask = useRef<TextInput>(null)
   const mayLink = () =>
     mayEditBranch(item, 'update/linkedEntities', { entityManager, navigation, t })
   useImperativeHandle(ref, () => ({
@@ -62,12 +61,6 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
     },
   }))
 
-  const showNewTask = () => {
-    // The list's own way to the end leaves out the room below its rows.
-    const scroller = list.current?.getScrollResponder() as unknown as ScrollView | undefined
-    // The next key would stop it on its way.
-    if (newTask.current?.isFocused()) scroller?.scrollToEnd({ animated: false })
-  }
   const create = (choices: NewTaskChoices): boolean => {
     if (!mayLink() || !mayCreateTask(choices.projectId, t, entityManager)) return false
     setIsAdding(false)
@@ -98,11 +91,7 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
         ref={list}
         data={tasks}
         extraData={selectedIds}
-        // The keyboard takes room from it.
-        onLayout={showNewTask}
-        // What others add comes above the new task, which needs more room when it is unfolded.
-        onContentSizeChange={() => isAtEnd.current && showNewTask()}
-        onScroll={onScroll}
+        {...newRow.listProps}
         scrollEventThrottle={16}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
@@ -142,8 +131,7 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
                 }
                 onSubmit={create}
                 onPressClose={() => setIsAdding(false)}
-                // Only then has the list got its new height.
-                onFocus={() => nextTurn(showNewTask)}
+                onFocus={newRow.showSoon}
               />
             </View>
           ) : null
