@@ -24,22 +24,21 @@ type Ids = (string | null | undefined)[]
 
 type GetReaders<T extends EntityType> = (store: Store, record: EntityRecords[T]) => Ids
 
-const ofDocument = (store: Store, document: DocumentRecord): Ids => [
-  document.ownerUserId,
-  ...document.members.map(({ userId }) => userId),
-  ...store.find(indexes.visitorsOfDocument, document._id).map(({ _id }) => _id),
-]
+const filterByRole = (store: Store, document: DocumentRecord, ids: Ids) =>
+  ids.filter((id) => id && getRole(store, document, id))
+
+const ofDocument = (store: Store, document: DocumentRecord): Ids =>
+  filterByRole(store, document, [
+    document.ownerUserId,
+    ...document.members.map(({ userId }) => userId),
+    ...store.find(indexes.visitorsOfDocument, document._id).map(({ _id }) => _id),
+  ])
 
 /** With a document, everything in it is gone for everyone. */
 const ofParent = (store: Store, type: DocumentType, id: unknown): Ids => {
   const document = store.get(type, id as string)
-  return document && !document.deleted
-    ? filterByRole(store, document, ofDocument(store, document))
-    : []
+  return document && !document.deleted ? ofDocument(store, document) : []
 }
-
-const filterByRole = (store: Store, document: DocumentRecord, ids: Ids) =>
-  ids.filter((id) => id && getRole(store, document, id))
 
 /** Whoever only visits a public document sees what stands in it, not what its members say there. */
 const ofTeam = (store: Store, type: DocumentType, id: unknown): string[] => {
@@ -50,8 +49,7 @@ const ofTeam = (store: Store, type: DocumentType, id: unknown): string[] => {
 /** Everyone who belongs to a document; nobody once it is deleted. */
 export function getTeam(store: Store, document: DocumentRecord): Set<string> {
   if (document.deleted) return new Set()
-  const readers = filterByRole(store, document, ofDocument(store, document))
-  return new Set(withoutVisitors(store, document, readers))
+  return new Set(withoutVisitors(store, document, ofDocument(store, document)))
 }
 
 const withoutVisitors = (store: Store, document: DocumentRecord | undefined, ids: Ids) =>
@@ -89,7 +87,7 @@ function getHolders(store: Store, task: TaskRecord): Ids {
     ])
     return [task.createdBy, ...people]
   }
-  return filterByRole(store, board, ofDocument(store, board)).filter(
+  return ofDocument(store, board).filter(
     (id) => getRole(store, board, id as string) !== 'ASSIGNED_TASKS' || isAssigned(task, id),
   )
 }
@@ -201,9 +199,9 @@ export function haveInCommon(store: Store, person: UserRecord, readerId: string)
 
 const readersByType: { [T in EntityType]: GetReaders<T> } = {
   USER: ofUser,
-  PROJECT: (store, document) => filterByRole(store, document, ofDocument(store, document)),
-  PAPER: (store, document) => filterByRole(store, document, ofDocument(store, document)),
-  PROJECT_BOARD: (store, document) => filterByRole(store, document, ofDocument(store, document)),
+  PROJECT: ofDocument,
+  PAPER: ofDocument,
+  PROJECT_BOARD: ofDocument,
   GROUP: (store, group) => {
     const board = store.get('PROJECT', group.projectId)
     if (!board) return []
