@@ -10,19 +10,11 @@ import {
   readWholeText,
   type WholeTextName,
 } from '../../models/wholeTexts'
-import type { Begun, QueuedMessage, SyncMessage, SyncResult } from '../../sync/messages'
-import { runCallback } from '../runCallback'
+import type { Begun, QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 
 /** A change that puts a whole text. */
 export type Save = QueuedMessage & Required<Pick<QueuedMessage, 'begun'>>
-
-interface Change {
-  type: EntityType
-  id: string
-  version: number
-  patches: Patch[]
-}
 
 export const isSave = (message: QueuedMessage): message is Save => message.begun !== undefined
 
@@ -122,61 +114,5 @@ export function keepOthersTexts(
     if (!saves.some(({ begun }) => begun.isTried && begun.version < version)) continue
     const written = { ...attributes, [name]: findAttributePatch(patches, name)?.value, version }
     joinTexts(controller, { type: entityType as EntityType, id }, name, written)
-  }
-}
-
-const isTried = (message: QueuedMessage): message is Save =>
-  isSave(message) && message.begun.isTried === true
-
-/** Whether texts are on their way that may cover what others are writing. */
-export const hasTriedTexts = ({ outboundMessageManager: queue }: Controller): boolean =>
-  queue?.messageQueue.some(isTried) === true
-
-/**
- * To be called with what a load takes the place of, or has overtaken: somebody else may have written there just before
- * a text of this user's covered it, unseen. Nobody else knows of that, so it is put back.
- */
-export function bringBackTexts(controller: Controller, messages: readonly SyncMessage[]): void {
-  if (!hasTriedTexts(controller)) return
-  // Whoever writes after the user's text has it, and may change or delete what stands there.
-  const arrived = new Set<string>()
-  const read = (message: SyncMessage) => {
-    const isOwn = Boolean(controller.outboundMessageManager?.getMessage(message._id))
-    if (message.type === 'UPDATE_ENTITY' && !isOwn) bringBack(controller, message, arrived)
-    for (const id of listTaken(message)) arrived.add(id)
-  }
-  for (const message of messages) runCallback('CTRL', () => read(message))
-}
-
-/** What the service has taken by then. */
-const listTaken = ({ _id, type, data }: SyncMessage): string[] =>
-  type === 'SYNC_RESULTS' ? (data.results as SyncResult[]).map(({ messageId }) => messageId) : [_id]
-
-function bringBack(
-  controller: Controller,
-  { data }: SyncMessage,
-  arrived: ReadonlySet<string>,
-): void {
-  const { entityManager, outboundMessageManager: queue } = controller
-  const { type, id, version, patches = [] } = data as Partial<Change>
-  const entity: BaseModel | undefined = type && entityManager?.getCollection(type)?.get(id)
-  if (!entity || version === undefined) return
-  for (const name of findTextNames(patches)) {
-    // The service's word on it comes after all that it has covered.
-    const save = queue?.messageQueue
-      .filter(isTried)
-      .find((each) => each.data.id === id && getName(each) === name && !arrived.has(each._id))
-    const written = { ...entity.attributes, [name]: findAttributePatch(patches, name)?.value }
-    const theirs = readWholeText(name, written)
-    if (!save || theirs === undefined || save.begun.version >= version) continue
-    const nothing = readWholeText(name, {}) ?? ''
-    const held = readWholeText(name, entity.attributes) ?? nothing
-    const joined = mergeTexts<unknown>(name, { begun: save.begun.text, theirs: held, mine: theirs })
-    // What they lack may only be covered, too.
-    const text = mergeTexts<unknown>(name, { begun: nothing, theirs: held, mine: joined })
-    if (isSameText(text, held)) continue
-    const begun = { text: held, version: entity.getVersion() }
-    entityManager?.updateEntity({ entity, patches: patchText(name, text), begun })
-    tellOfBothTexts(text, theirs)
   }
 }
