@@ -181,7 +181,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const type = work.data.type as EntityType
   const entity = entityManager.getCollection(type).get(work.data.id as string)
   const isOwn = isOwnEcho(controller, work)
-  const hasPatches = isHere(controller, work)
+  const isApplied = isHere(controller, work)
   if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)
   // From now on, an answer that lacks the latest layout is known by its version.
   if (!work.isReapplied) forgetPlace(entityManager, work.data.id as string)
@@ -199,7 +199,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   // While it was deleted, its changes passed this device by, and layouts raise no version.
   if (isBack) markUnsettled(controller, entity)
   if (isBack || version === undefined || version === held + 1) {
-    applyPatches(controller, work, entity, hasPatches)
+    applyPatches(controller, work, entity, isApplied)
   } else if (version <= held) {
     log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')
     // The entity was fetched after the server had taken this change, which was then applied to it
@@ -218,9 +218,9 @@ function applyPatches(
   controller: Controller,
   work: MessageWork,
   entity: BaseModel,
-  hasPatches: boolean,
+  isApplied: boolean,
 ): void {
-  const patches = hasPatches ? [] : getPatches(controller, work, entity)
+  const patches = isApplied ? [] : getPatches(controller, work, entity)
   const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
   const isMoved = !work.isReapplied && isMove(entity, patches)
