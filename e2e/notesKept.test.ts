@@ -85,6 +85,8 @@ test('whoever writes on a task that goes can copy the text, and whoever has to g
   const ellen = await openTask(task)
   await write(priya, 'First line\nSecond')
   await ellen.getByText('Priya Nair is editing').waitFor()
+  // The app hasn't heard of the last words by then.
+  await priya.keyboard.type(' line, and more')
   await client.send(
     update('PROJECT', documentId('autumn'), (board) =>
       board.removeByObject('members', { userId: userId('priya') }),
@@ -92,5 +94,5 @@ test('whoever writes on a task that goes can copy the text, and whoever has to g
   )
   await editButton(ellen).waitFor()
   await priya.getByText('What you were writing here wasn’t sent').waitFor()
-  await priya.getByText(/First line\s+Second/).waitFor()
+  await priya.getByText(/First line\s+Second line, and more/).waitFor()
 })

@@ -114,14 +114,19 @@ export function offerTextsAt(userId: string, places: readonly string[], title?: 
 
 function offerLeftText(userId: string, place: string, title?: string): void {
   const read = () => readWords(readDraft<Draft>(userId, place)).trim()
-  const text = read()
+  let text = read()
   const forget = () => {
     if (read() === text) forgetLeftTexts(userId, [place])
     // Another wording has come since.
     else offerLeftText(userId, place, title)
   }
   offered.add(place)
-  offerText(text, forget, title)
+  // The last words may come a moment after their place has gone.
+  const readLast = () => {
+    text = read() || text
+    return text
+  }
+  offerText(readLast, forget, title)
 }
 
 function readWords(draft: Draft | Cut | null): string {

@@ -6,7 +6,7 @@ import { copyText } from '../platform/clipboard'
 import { cutText } from '../text/lengths'
 
 interface Offer {
-  text: string
+  read: () => string
   forget: () => void
   title: string
 }
@@ -28,19 +28,21 @@ EventBus.on('loggingOut', () => {
 
 /**
  * What the user has written for something that has gone stands nowhere else: it can be copied. Texts that come
- * together share one dialog, and later ones wait until it has been answered.
+ * together share one dialog, and later ones wait until it has been answered. One that may still change is
+ * read when it is shown.
  */
 export function offerText(
-  text: string,
+  text: string | (() => string),
   forget: () => void = () => {},
   title: string = i18n.t('What you were writing here wasn’t sent'),
 ): void {
+  const read = typeof text === 'string' ? () => text : text
   // Without a word there is nothing to copy.
-  if (!text.trim()) {
+  if (!read().trim()) {
     forget()
     return
   }
-  waiting.push({ text, forget, title })
+  waiting.push({ read, forget, title })
   showSoon()
 }
 
@@ -53,7 +55,7 @@ function showWaiting(): void {
   waiting = []
   timer = undefined
   isShown = true
-  const text = [...new Set(offers.map((offer) => offer.text))].join('\n\n')
+  const text = [...new Set(offers.map(({ read }) => read()))].join('\n\n')
   const [title = '', ...others] = new Set(offers.map((offer) => offer.title))
   const forget = () => {
     for (const offer of offers) offer.forget()
