@@ -73,8 +73,20 @@ export function mayCreate(
   record: EntityRecord,
   userId: string,
 ): boolean {
+  if (type === 'DISCUSSION_MESSAGE' && isForNobody(store, record, userId)) return false
   const rules = findRules(store, type, record, userId)
   return !rules || Permissions.hasPermission(`${rules.prefix}/create`, rules.map)
+}
+
+/** In a chat of two whose other one has deleted their account. */
+function isForNobody(store: Store, { discussionId }: EntityRecord, userId: string): boolean {
+  const chat = store.get('DISCUSSION', discussionId as string)
+  return (
+    chat?.type === 'ONE_TO_ONE' &&
+    chat.members.some(
+      ({ userId: id }) => id !== null && id !== userId && store.get('USER', id)?.deleted,
+    )
+  )
 }
 
 /** Everybody in the chat is told of new files, as of messages. */

@@ -1,3 +1,4 @@
+import { generateDiscussionUuid } from '../../src/models/chats/DiscussionUuid'
 import { userId } from '../demo/Demo'
 import { documentId } from '../demo/documents'
 import { consentLogin, demoLogin, secondLogin } from '../demoLogin'
@@ -115,7 +116,14 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   expect(await read()).toContain('Grace Okafor')
   expect(await read()).not.toContain(consentLogin.email)
   expect((await ellen.call('GET', '/api/v2/projects/market')).status).toBe(200)
-  await ellen.receive()
+  const both = [ellen.userId, grace.userId]
+  const discussionId = generateDiscussionUuid(both)
+  const members = both.map((userId) => ({ userId }))
+  await ellen.send(create('DISCUSSION', { _id: discussionId, type: 'ONE_TO_ONE', members }))
+  const write = async () =>
+    (await ellen.send(create('DISCUSSION_MESSAGE', { discussionId, text: 'Are you there?' })))
+      .results
+  expect(await write()).toEqual([200])
   await grace.call('POST', '/api/v2/request-delete-account')
   const token = service.findInLog(/enter the code (\d+)/)
   const deleteWith = async (code: string, more = {}) =>
@@ -126,6 +134,8 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   expect((await grace.call('GET', '/api/v2/init')).status).toBe(401)
   const told = (await ellen.receive()).flatMap(({ data }) => data.patches as object[])
   expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
+  // Who wrote before they heard of it gets their words back.
+  expect(await write()).toEqual([403])
   const { projects } = await ellen.getInitialData()
   const names = projects.map(({ name }: { name: string }) => name)
   expect(await read()).not.toMatch(/Grace O(kafor|bi)/)
