@@ -17,16 +17,21 @@ const guides = {
 
 const settle = () => act(() => new Promise<void>((done) => setTimeout(done, 400)))
 
-async function open(discussionId: string) {
+/** Each way to a screen gives it its parameters anew. */
+function draw(discussionId: string) {
   const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
   const props = { navigation, params: {}, screenProps: {} } as unknown as ScreenProps<'People'>
-  render(
+  return (
     <KitProvider>
       <OnboardingContext value={guides}>
         <PeopleDetailScreen {...props} discussionId={discussionId} />
       </OnboardingContext>
-    </KitProvider>,
+    </KitProvider>
   )
+}
+
+async function open(discussionId: string) {
+  render(draw(discussionId))
   await settle()
 }
 
@@ -98,4 +103,25 @@ test('whoever is blocked while writing can copy the words', async () => {
   act(() => void client.get('USER', 'me').set({ contacts: [contact] }))
   await settle()
   expect(alerts.map(({ message }) => message)).toEqual(['One more thing'])
+})
+
+test('the news of a message lead to it also where the chat is open with its tasks', async () => {
+  const client = createStrangers({ type: 'ONE_TO_ONE' })
+  const contacts = [{ userId: 'ann', status: 'CURRENT' }]
+  client.get('USER', 'me').set({ contacts, discussions: { chat: {} } } as never)
+  await open('chat')
+  fireEvent.press(screen.getByRole('tab', { name: /^Sent/ }))
+  await settle()
+  screen.rerender(draw('chat'))
+  await settle()
+  screen.getByRole('tab', { name: /^Sent/, selected: true })
+  const createdAt = new Date().toISOString()
+  const message = { type: 'USER', discussionId: 'chat', createdBy: 'ann', createdAt, text: 'Hi' }
+  await act(async () => {
+    client.hold({ DISCUSSION_MESSAGE: { hi: message } })
+    client.get('DISCUSSION', 'chat').set('lastDiscussionMessageCreatedAt', createdAt)
+  })
+  screen.rerender(draw('chat'))
+  await settle()
+  screen.getByRole('tab', { name: /^Chat/, selected: true })
 })

@@ -91,11 +91,14 @@ function Chat({
     navigation,
     onPressEditDiscussion: () => setIsEditing(true),
   })
-  const [view, turnTo] = useChatView((last) => {
-    // Whoever follows the news of a message wants to read it.
-    const news = discussion.hasUnreadMessages(entityManager) ? 'CHAT' : undefined
-    return chooseChatView(discussion, place, { asked: params.view ?? news, last })
-  }, hasTabs)
+  const [view, turnTo] = useChatView(
+    (last) => {
+      // Whoever follows the news of a message wants to read it.
+      const news = discussion.hasUnreadMessages(entityManager) ? 'CHAT' : undefined
+      return chooseChatView(discussion, place, { asked: params.view ?? news, last })
+    },
+    { params, keepsView: hasTabs },
+  )
   const [unread, setUnread] = useState(0)
   const tasks = usePeopleTasks(partner)
   const tabs = useChatTabs(discussion, { isSelf, unread, counts: tasks.counts, turnTo })

@@ -5,14 +5,23 @@ import type { ChatView } from './chatPlace'
 
 const KEY = 'peopleViewType'
 
+interface Options {
+  /** Others each time that somebody has come by a way that leads to the chat. */
+  params: object
+  keepsView: boolean
+}
+
 /** The page of a chat that is seen, and what turns to another one. Null until it is known. */
 export function useChatView(
   choose: (last: unknown) => ChatView,
-  keepsView: boolean,
+  { params, keepsView }: Options,
 ): [ChatView | null, (view: ChatView, keepsKeyboard?: boolean) => void] {
   const [view, setView] = useState<ChatView | null>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the chat opens
-  useEffect(() => Store.get(KEY, (last) => setView(choose(last))), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the chat opens, and as it is opened again
+  useEffect(() => {
+    if (view) setView(choose(view))
+    else Store.get(KEY, (last) => setView(choose(last)))
+  }, [params])
   // The next chat opens with it.
   useEffect(() => {
     if (view && keepsView) Store.set(KEY, view)
