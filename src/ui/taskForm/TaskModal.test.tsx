@@ -171,6 +171,19 @@ test('a category that was chosen waits together with its board, whatever the nex
   expect(onSaveChanges.mock.calls).toMatchObject([[{ projectId: 'board', groupId: 'art' }]])
 })
 
+test('a form that was left shows the setting for one’s own tasks as it is by then', () => {
+  const name = 'Assign me by default'
+  render(draw({}))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  press(name)
+  screen.getByRole('checkbox', { name, checked: true })
+  screen.unmount()
+  client.get('USER', 'me').set('settings', { alwaysAssignUserToTask: false } as never)
+  render(draw({}))
+  expect(screen.getByDisplayValue('Rest')).toBeTruthy()
+  screen.getByRole('checkbox', { name, checked: false })
+})
+
 test('a press beside the form right after "ADD" leaves the task added', () => {
   const onCloseModal = () => screen.rerender(draw({ isVisible: false }))
   render(draw({ onCloseModal }))

@@ -51,11 +51,13 @@ function readEntered(
 /** Without a name nobody would know the form again, and their next task would get the people of this one. */
 function getKept(form: TaskFormState, begun: TaskFormState): KeptForm | null {
   if (!form.taskName.trim()) return null
+  // That is a setting, which may be another one by the next time.
+  const { alwaysAssignUserToTask: _, ...values } = form
   // The next form may begin with another board, which lacks the category.
   const hasOtherCategory = form.groupId !== begun.groupId
   const isEntered = ([name, value]: [string, unknown]) =>
     !isEqual(value, begun[name as keyof TaskFormState]) ||
     (name === 'projectId' && hasOtherCategory)
-  const entered = Object.fromEntries(Object.entries(form).filter(isEntered))
+  const entered = Object.fromEntries(Object.entries(values).filter(isEntered))
   return { text: form.taskName, entered }
 }
