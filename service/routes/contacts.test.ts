@@ -60,9 +60,9 @@ test('the outside address book opens for who has asked for it', async () => {
   expect(contacts).toContainEqual({ email: 'carl@example.test' })
 })
 
-/** Only what was done has its place in the history. */
-const finish = (id: string) =>
-  ['COMPLETED', 'ARCHIVED'].map((status) =>
+/** Some archive with a tick, others what they have ticked before. */
+const finish = (id: string, at: number) =>
+  (at % 2 === 0 ? ['ARCHIVED'] : ['COMPLETED', 'ARCHIVED']).map((status) =>
     update('TASK', id, (patches) => patches.update('status', status)),
   )
 
@@ -109,16 +109,17 @@ test('tasks that people have given each other come by side, the archived ones in
   const more = Array.from({ length: 70 }, (_, at) => give(`t${at}`, ellen, priya))
   await ellen.send(
     ...more,
-    ...more.flatMap(({ data }) => finish((data.attributes as EntityRecord)._id)),
+    ...more.flatMap(({ data }, at) => finish((data.attributes as EntityRecord)._id, at)),
   )
+  const getDoneAt = (task?: TaskRecord) => String(task?.completedAt ?? task?.archivedAt)
   const seen: TaskRecord[] = []
   for (let page = await load(priya.userId, 'SENT'); ; ) {
     seen.push(...page.tasks)
     if (!page.more) break
-    page = await load(priya.userId, 'SENT', seen.at(-1)?.completedAt as string)
+    page = await load(priya.userId, 'SENT', getDoneAt(seen.at(-1)))
   }
   const found = seen.filter(({ _id }) => /^t\d/.test(_id))
   expect([found.length, new Set(found.map(({ _id }) => _id)).size]).toEqual([70, 70])
-  const times = seen.map(({ completedAt }) => String(completedAt))
+  const times = seen.map(getDoneAt)
   expect(times).toEqual([...times].sort().reverse())
 })

@@ -39,10 +39,11 @@ function createTest({ _id, contacts }: UserRecord, partnerId: string, isSent: bo
 const isNote = (task: TaskRecord, own: Set<string>): boolean =>
   !task.projectId && own.has(task.createdBy ?? '') && !isGiven(task, own, own)
 
-const getCompletedAt = ({ completedAt }: TaskRecord) => String(completedAt)
+/** Some archive with the tick itself: such a task was never completed. */
+const getDoneAt = ({ completedAt, archivedAt }: TaskRecord) => String(completedAt ?? archivedAt)
 
 const lastDoneFirst = (a: TaskRecord, b: TaskRecord): number =>
-  Number(getCompletedAt(a) < getCompletedAt(b)) - Number(getCompletedAt(a) > getCompletedAt(b))
+  Number(getDoneAt(a) < getDoneAt(b)) - Number(getDoneAt(a) > getDoneAt(b))
 
 export const peopleTaskRoutes = [
   // What the user and others, or one other person, have given each other.
@@ -74,10 +75,10 @@ export const peopleTaskRoutes = [
       const isWanted = createTest(user, partnerId, call.query('type') === 'SENT')
       const tasks = findTasksOf(context, user._id)
         .filter(({ status, archivedAt }) => status === 'ARCHIVED' && archivedAt)
-        .filter(({ completedAt }) => completedAt && (!before || String(completedAt) < before))
+        .filter((task) => !before || getDoneAt(task) < before)
         .filter(isWanted)
         .sort(lastDoneFirst)
-      const length = getPageLength(tasks, TASKS_PER_PAGE, getCompletedAt)
+      const length = getPageLength(tasks, TASKS_PER_PAGE, getDoneAt)
       const payload = new Payload(context.store, user._id)
       addTasks(payload, context.store, user._id, tasks.slice(0, length))
       return ok({ ...payload.toBody(['TASK']), more: length < tasks.length })

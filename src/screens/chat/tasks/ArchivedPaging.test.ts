@@ -28,12 +28,15 @@ async function start() {
   return { client, calls, paging, asked, answer }
 }
 
+const at = (day: number) => `2024-05-${String(day).padStart(2, '0')}T12:00:00.000Z`
+
+/** Tasks that were completed on these days; those of the first days were archived with one tick. */
 const page = (more: boolean, ...days: (number | null)[]) => {
   const tasks = days.map((day, index) => ({
     _id: `task${index}`,
     version: 1,
     status: 'ARCHIVED',
-    completedAt: day && `2024-05-${String(day).padStart(2, '0')}T12:00:00.000Z`,
+    ...(day && { [day < 10 ? 'archivedAt' : 'completedAt']: at(day) }),
   }))
   return { body: { tasks, more } }
 }
@@ -54,7 +57,8 @@ test('the sent ones come first, then the received ones, then what each list asks
 })
 
 test.each<[string, Partial<ApiResponse>, object]>([
-  ['ends with a task that was never completed', page(true, 14, null), { hasMore: true, day: '14' }],
+  ['ends with a task that was never completed', page(true, 14, 9), { hasMore: true, day: '09' }],
+  ['ends with a task without a time', page(true, 14, null), { hasMore: true, day: '14' }],
   ['tells of no time to go on from', page(true, null), { hasMore: false, day: '15' }],
   ['says nothing of more', { body: { tasks: [] } }, { hasMore: false, day: '15' }],
   ['has failed', { status: 500 }, { hasMore: false, hasFailed: true, day: '15' }],
