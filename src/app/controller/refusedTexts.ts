@@ -1,5 +1,6 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
+import type { Patch } from '../../entities/patchEngine'
 import { keepSentText, type SentText } from '../../models/leftTexts'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
@@ -35,13 +36,18 @@ export function keepTextsOfGoneParts(
   entity: BaseModel,
 ): void {
   const { outboundMessageManager: queue } = controller
-  if (!queue) return
+  const patches = (message.data.patches ?? []) as Patch[]
+  if (!queue || !patches.some(changesPart)) return
   const held = readAttributes(entity.attributes, entity.entityType)
   for (const [name, text] of findLastWords(message, queue)) {
-    const isOfPart = name.includes('/')
-    if (isOfPart && !held.has(name)) keepText(controller, message, { name, text, status: null })
+    if (name.includes('/') && !held.has(name)) {
+      keepText(controller, message, { name, text, status: null })
+    }
   }
 }
+
+/** Most changes are of whole attributes, or add a part. */
+const changesPart = ({ path }: Patch): boolean => path.split('/').length > 3
 
 /** Of several wordings only the last one counts, whose turn comes. */
 function findLastWords(
