@@ -6,10 +6,7 @@ import { createSyncPatch } from './branchLayoutRecord'
 import type { PaperItemModel } from './PaperItemModel'
 
 /** Writes places to the disk that were set in silence. */
-function storePlaces(
-  branches: readonly PaperItemModel[],
-  entityManager: EntityManager,
-): void {
+function storePlaces(branches: readonly PaperItemModel[], entityManager: EntityManager): void {
   for (const branch of branches) {
     const patches = [{ op: 'UPDATE' as const, path: '/relative', value: branch.getPosition() }]
     entityManager.updateEntity({ entity: branch, patches, sendToServer: false, silent: true })
