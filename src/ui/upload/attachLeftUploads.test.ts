@@ -36,6 +36,11 @@ function start(type: UploadType, [entityType, entityId]: Owner, given: object = 
   }
 }
 
+const WRITTEN = { html: '<p>Ask Ann first</p>', begun: '' }
+
+const setItem = (client: UploadClient, values: object) =>
+  client.get('PROJECT_BOARD_ITEM', 'item').set(values)
+
 const readAlerts = () => alerts.map(({ message }) => message?.split('\n\n')[0])
 
 test.each<[UploadType, Owner]>([
@@ -80,6 +85,19 @@ test('an element of a whiteboard stays while its owner is asked, and goes with t
   const emptyItem = other.client.get('PROJECT_BOARD_ITEM', 'item')
   await other.client.restart()
   expect([emptyItem.get('deleted'), readAlerts()]).toEqual([true, ['b']])
+})
+
+test.each<[string, (client: UploadClient) => void]>([
+  ['notes', (client) => setItem(client, { tinymceNotes: '<p>Ask Ann first</p>' })],
+  ['a comment', (client) => setItem(client, { comments: [{ _id: 'c', text: 'Which one?' }] })],
+  ['half-written notes', ({ entityManager }) => keepNotes(entityManager, 'item', WRITTEN)],
+])('an element of a whiteboard outlives its lost file when it has %s', async (_, write) => {
+  const { client, add } = start('UPLOAD', ['PROJECT_BOARD_ITEM', 'item'])
+  const item = client.get('PROJECT_BOARD_ITEM', 'item')
+  await add('a')
+  write(client)
+  await client.restart()
+  expect([item.get('deleted'), readAlerts()]).toEqual([false, ['a']])
 })
 
 test('a text keeps the files that had arrived; of the others, and of covers, the next start tells', async () => {

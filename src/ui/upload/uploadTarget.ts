@@ -7,6 +7,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { deleteItem } from '../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { nextTurn } from '../../platform/turn'
+import { readNotes } from '../notes/keptNotes'
 import { hasItemRight } from '../rights/whiteboardRights'
 import type { UploadRecord } from './types'
 
@@ -60,10 +61,17 @@ export function whenTargetComes(
   collection.on('add', look)
 }
 
+/** What people have written for it meanwhile counts, too. */
+const isEmpty = (item: ProjectBoardItemModel, entityManager: EntityManager): boolean =>
+  item.getAttachments().length === 0 &&
+  item.getComments().length === 0 &&
+  !item.hasHtmlDescription() &&
+  !readNotes(entityManager, item.id)
+
 /** No more files will come. An element of a whiteboard that has none would stay empty for everybody. */
 export function removeEmptyTarget(owner: Owner, entityManager: EntityManager): void {
   const target = findTarget(owner, entityManager)
-  if (target?.name !== 'Whiteboard Item' || target.entity.getAttachments().length > 0) return
+  if (target?.name !== 'Whiteboard Item' || !isEmpty(target.entity, entityManager)) return
   if (hasItemRight(target.entity, 'update/deleted', entityManager)) {
     deleteItem(target.entity, entityManager)
   }
