@@ -59,7 +59,19 @@ export function createEntity(controller: Controller, work: MessageWork): void {
     return
   }
   if (type === 'PAPER' && !work.isReapplied) forgetPlacesOf(entityManager, attributes._id)
-  const held = collection.get(attributes._id)
+  const add = () => putUp(controller, work, type, attributes)
+  if (work.isReapplied || isOwnEcho(controller, work)) add()
+  else fetchFirst(controller, work, add)
+}
+
+function putUp(
+  controller: Controller,
+  work: MessageWork,
+  type: EntityType,
+  attributes: Attributes,
+): void {
+  const entityManager = getEntityManager(controller)
+  const held: BaseModel | undefined = entityManager.getCollection(type).get(attributes._id)
   const entity = held ?? addEntity(controller, work, type, attributes)
   if (!entity) {
     work.finish()
@@ -125,16 +137,19 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     removeMovedTask(controller, work, entity as TaskModel)
     return
   }
-  if (work.isReapplied || (entity && isOwnEcho(controller, work))) {
-    applyUpdate(controller, work)
-  } else {
-    const { reloads } = entityManager
-    // A load that came meanwhile holds the change, or else the service has lost it.
-    const apply = () =>
-      entityManager.reloads === reloads ? applyUpdate(controller, work) : work.finish()
-    const proceed = work.later(inSession(controller, apply, () => work.finish()))
-    controller.checkEntitiesReferencedInEntityMessage(work.message, proceed)
-  }
+  const apply = () => applyUpdate(controller, work)
+  if (work.isReapplied || (entity && isOwnEcho(controller, work))) apply()
+  else fetchFirst(controller, work, apply)
+}
+
+/** Applies a change once what it needs is here, too. */
+function fetchFirst(controller: Controller, work: MessageWork, apply: () => void): void {
+  const entityManager = getEntityManager(controller)
+  const { reloads } = entityManager
+  // A load that came meanwhile holds the change, or else the service has lost it.
+  const goOn = () => (entityManager.reloads === reloads ? apply() : work.finish())
+  const proceed = work.later(inSession(controller, goOn, () => work.finish()))
+  controller.checkEntitiesReferencedInEntityMessage(work.message, proceed)
 }
 
 function onPlaced(controller: Controller, work: MessageWork, entity: BaseModel): void {

@@ -1,4 +1,4 @@
-import type { BaseModel } from '../../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { person } from '../../models/attributeTypes'
@@ -66,8 +66,17 @@ function isOfUnopened({ entityManager }: Controller, type: EntityType, patches: 
   return !((isBack || parent?.value === null) && boards?.some(({ loaded }) => loaded))
 }
 
-/** What an update touches or names, and the device lacks. A task comes with the categories around it. */
-export function findMissing(controller: Controller, { type, data }: SyncMessage): Reference[] {
+function findCategoryOfNew(controller: Controller, { data }: SyncMessage): Reference[] {
+  const { groupId, projectId } = (data?.attributes ?? {}) as EntityAttributes
+  const isNeeded = data?.type === 'TASK' && mayLackCategories(controller, projectId)
+  const named = isNeeded ? refer('GROUP', [id.read(groupId)]) : []
+  return named.filter((each) => !controller.entityManager?.getCollection('GROUP').get(each.id))
+}
+
+/** What a change touches or names, and the device lacks. A task comes with the categories around it. */
+export function findMissing(controller: Controller, message: SyncMessage): Reference[] {
+  const { type, data } = message
+  if (type === 'CREATE_ENTITY') return findCategoryOfNew(controller, message)
   const { entityManager } = controller
   const own = { type: data?.type as EntityType, id: data?.id as string }
   if (type !== 'UPDATE_ENTITY' || !entityManager?.hasCollection(own.type)) return []

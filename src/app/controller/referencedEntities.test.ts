@@ -82,6 +82,20 @@ test('a reminder brings its task along, to be opened without a network', async (
   expect(await receive(notify('REMINDER'), notify('TASK'))).toEqual([['of REMINDER'], []])
 })
 
+test('a new task on a board that is not open brings its category along', async () => {
+  const add = (_id: string, projectId: string, groupId: string): InboundMessage => {
+    const data = { type: 'TASK', attributes: { _id, projectId, groupId } }
+    return { ...change('TASK', _id), type: 'CREATE_ENTITY', data }
+  }
+  const messages = [
+    add('a', 'open', 'x'),
+    add('b', 'closed', 'ofClosed'),
+    add('c', 'closed', 'new'),
+  ]
+  expect(await receive(...messages)).toEqual([['new'], []])
+  expect(client.heldIds('TASK')).toEqual(expect.arrayContaining(['a', 'b', 'c']))
+})
+
 test.each([
   ['of a board that is not open', 'TASK', 'inClosed', [update('/groupId', 'new')], ['new']],
   [

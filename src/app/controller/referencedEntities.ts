@@ -29,7 +29,7 @@ const findWanted = (controller: Controller, message: SyncMessage): Reference[] =
   )
 
 /**
- * Fetches what an update touches or names and the device lacks, together with the tasks and categories
+ * Fetches what a change touches or names and the device lacks, together with the tasks and categories
  * that the messages after it need: hundreds may have changed on a board that isn't open, and one by one
  * they would keep all other news waiting. What can't be fetched is passed over.
  */
@@ -66,7 +66,7 @@ function findNext(controller: Controller, waiting: readonly SyncMessage[]): Refe
   return waiting.flatMap((message) => {
     const { type, data } = message
     if (type === 'CREATE_ENTITY') newIds.add((data.attributes as EntityAttributes | undefined)?._id)
-    if (type !== 'UPDATE_ENTITY' || isDeletion(message)) return []
+    if (isDeletion(message)) return []
     return findWanted(controller, message).filter(
       ({ type, id }) => (type === 'TASK' || type === 'GROUP') && !newIds.has(id),
     )
