@@ -2,8 +2,8 @@ export const fingerRules = `
 * { -webkit-tap-highlight-color: transparent }
 /* A switch is smaller than a finger, so it can be pressed around it. */
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
-/* A double press would mark the tab's name. */
-[role=tab] { user-select: none; -webkit-user-select: none }
+/* A double press would mark the words on what is no button to the browser. */
+[role=tab], div[role=combobox] { user-select: none; -webkit-user-select: none }
 
 /* A swipe beyond the first tab or column would leave the app. */
 :root { overscroll-behavior-x: none }
