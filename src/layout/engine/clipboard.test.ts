@@ -207,6 +207,19 @@ test.each([
   await client.written()
 })
 
+test('a paste tells where all of it stands: another device may have mirrored it meanwhile', async () => {
+  const { client, engine, get } = await start(tree)
+  engine.cut(get('alpha'))
+  client.takeSent()
+  engine.paste(get('leaf'))
+  const [, ...hanging] = client.takeSent()
+  expect(hanging).toEqual([
+    ['one', restored, ['/relative', { x: 200, y: -20 }]],
+    ['two', restored, ['/relative', { x: 200, y: 20 }]],
+  ])
+  await client.written()
+})
+
 test('what was cut has the font of its new depth', async () => {
   const inlineStyleRanges = [{ offset: 0, length: 3, style: 'fontsize-33' }]
   const richText = { blocks: [{ text: 'Oak', inlineStyleRanges }], entityMap: {} } as never

@@ -226,8 +226,9 @@ function restoreTree(
         .update('parentId', target.id)
         .update('relative', clone.relative)
         .update('listPosition', listPosition)
-    } else if (isMirrored && branch.relative) {
-      patches.update('relative', mirror(branch.relative))
+    } else if (branch.relative) {
+      // Another device may have hung all this on the other side meanwhile, and mirrored it.
+      patches.update('relative', isMirrored ? mirror(branch.relative) : branch.relative)
     }
     restore(engine, branch, patches, sending)
   })
