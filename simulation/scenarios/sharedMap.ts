@@ -95,6 +95,14 @@ function move(client: SimulatedClient, id: string, place: Place): void {
 const moveAlone = (client: SimulatedClient, id: string, relative: Place): void =>
   patchEntity(client, ['PAPER_ITEM', id], (patches) => patches.update('relative', relative))
 
+/** On another branch of the same side. */
+function hang({ entityManager }: SimulatedClient, id: string, parentId: string): void {
+  const entity = entityManager?.getCollection('PAPER_ITEM').get(id)
+  assert.ok(entityManager && entity)
+  const builder = entityManager.createPatchBuilder().update('parentId', parentId)
+  entityManager.updateEntity({ entity, patches: builder.getPatches() })
+}
+
 /** All that hangs on a branch lies beyond it, as seen from the central idea. */
 function expectOnSide(client: SimulatedClient, isRight: boolean, ...ids: string[]): void {
   const engine = show(client)
@@ -227,6 +235,56 @@ export const sharedMap: Scenarios = {
     await settle(world)
     for (const client of world.clients) expectOnSide(client, true, 'b0', 'near', 'far')
     await expectSameMap(world, 5)
+  },
+
+  'what somebody hangs elsewhere grows to that side, whatever moves meanwhile': async (world) => {
+    const { ellen, priya } = await startMap(world, 4)
+    const place = { x: 200, y: 10 }
+    addBranch(priya, 'taken', place, 'b0')
+    addBranch(priya, 'below', place, 'taken')
+    addBranch(priya, 'given', place, 'b1')
+    await settle(world)
+    ellen.setNetwork(false)
+    for (const id of ['b0', 'b2']) move(ellen, id, { x: -300, y: -40 })
+    hang(priya, 'taken', 'b3')
+    hang(priya, 'given', 'b2')
+    await settle(world)
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of world.clients) {
+      expectOnSide(client, false, 'b0', 'b2', 'given')
+      expectOnSide(client, true, 'b3', 'taken', 'below')
+    }
+    await expectSameMap(world, 7)
+  },
+
+  'what two people cut, and paste on different sides, lies beyond its parent': async (world) => {
+    const { ellen, priya } = await startMap(world, 3)
+    addBranch(priya, 'near', { x: 200, y: 10 }, 'b0')
+    addBranch(priya, 'far', { x: 200, y: 10 }, 'near')
+    addBranch(priya, 'left', { x: -300, y: 10 })
+    await settle(world)
+    // The service tells her what she may do with her map.
+    ellen.controller?.reInit()
+    await settle(world)
+    const options = { type: 'PAPER', id: MAP, force: true, success() {} } as const
+    ellen.entityManager?.retrieveEntity(options)
+    await settle(world)
+    const find = (client: SimulatedClient, id: string) =>
+      getItems(client).filter((item) => item.id === id)
+    priya.setNetwork(false)
+    const [map, copy] = [show(ellen), show(priya)]
+    copy.cut(find(priya, 'b0'))
+    map.cut(find(ellen, 'b0'))
+    await settle(world)
+    map.paste(find(ellen, 'left'))
+    await settle(world)
+    expectOnSide(ellen, false, 'b0', 'near', 'far')
+    copy.paste(find(priya, 'b1'))
+    priya.setNetwork(true)
+    await settle(world)
+    for (const client of world.clients) expectOnSide(client, true, 'b0', 'near', 'far')
+    await expectSameMap(world, 6)
   },
 
   'what hangs on a branch that a client moves alone goes along, once': async (world) => {

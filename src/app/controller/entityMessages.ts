@@ -238,8 +238,11 @@ function applyPatches(
   const patches = isApplied ? [] : getPatches(controller, work, entity)
   const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
-  const isMoved = !work.isReapplied && isMove(entity, patches)
-  const turnAlong = isMoved ? watchSide(controller, entity, work.message.clientId) : null
+  const isHung = findAttributePatch(patches, 'parentId') !== undefined
+  const isMoved = isMove(entity, patches) || (isHung && entity.entityType === 'PAPER_ITEM')
+  const { clientId } = work.message
+  const turnAlong =
+    isMoved && !work.isReapplied ? watchSide(controller, entity, { clientId, isHung }) : null
   if (patches.length > 0) {
     getEntityManager(controller).updateEntity({
       entity,

@@ -69,9 +69,19 @@ export function watchSides(controller: Controller, movedId?: string): () => void
   }
 }
 
+interface Move {
+  clientId: string
+  /** On another branch, which may stand on another side than where the client has seen it. */
+  isHung: boolean
+}
+
 /** Like `watchSides`, for a single branch that the client has moved. */
-export function watchSide(controller: Controller, entity: BaseModel, clientId: string): () => void {
-  const turnAlong = watchSides(controller, entity.id)
+export function watchSide(
+  controller: Controller,
+  entity: BaseModel,
+  { clientId, isHung }: Move,
+): () => void {
+  const turnAlong = watchSides(controller, isHung ? undefined : entity.id)
   const branch = controller.entityManager?.getCollection('PAPER_ITEM').get(entity.id)
   const wasOnRight = branch?.getPosition() && isOnRight(branch)
   return () => {
