@@ -68,4 +68,23 @@ export const loads: Scenarios = {
     assert.equal(ellen.entityManager, null)
     await signIn(world, ellen, demoLogin)
   }),
+
+  'whoever has invited somebody hears the answer once that person is there, also during a load':
+    async (world) => {
+      const { ellen } = await startTeam(world)
+      const { entityManager: store } = ellen
+      assert.ok(store)
+      const email = 'newcomer@tovra.test'
+      let isThere: boolean | undefined
+      store.queueCustomMessage({
+        messageType: 'ADD_CONTACTS',
+        data: { emails: [email] },
+        processedCallback() {
+          isThere = store.getCollection('USER').getByEmail(email) !== undefined
+        },
+      })
+      ellen.controller?.reInit()
+      await settle(world)
+      assert.equal(isThere, true)
+    },
 }

@@ -1,5 +1,7 @@
 import type { LoadableModel } from '../../entities/loadedMarks'
+import type { SyncResult } from '../../sync/messages'
 import { log } from '../log'
+import { runCallback } from '../runCallback'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { bringBackTexts } from './coveredTexts'
@@ -57,7 +59,9 @@ function skipMessages(controller: Controller): void {
   const { inboundMessageManager: queue } = controller
   bringBackTexts(controller, queue?.messageQueue ?? [])
   for (const message of queue?.messageQueue ?? []) {
-    if (message.type === 'SYNC_RESULTS') controller.processMessage({ message }, () => {})
+    if (message.type !== 'SYNC_RESULTS') continue
+    tellAfterReload(controller, (message.data.results ?? []) as SyncResult[])
+    controller.processMessage({ message }, () => {})
   }
   // A refused change among them asks for the reload that is beginning.
   controller.debouncedReInit.cancel()
@@ -65,6 +69,21 @@ function skipMessages(controller: Controller): void {
   queue.emptyQueue()
   // The next start would fetch them again, and apply them to data that are newer.
   Store.set('sequenceNumber', queue.getLastReceievedSequenceNumber())
+}
+
+/** Whoever waits for a change may look for what it has led to: the person invited, say. Only the reload brings that. */
+function tellAfterReload(
+  { session, outboundMessageManager }: Controller,
+  results: readonly SyncResult[],
+): void {
+  const callbacks = outboundMessageManager?.messageProcessedCallbacks
+  for (const { messageId } of results) {
+    const tell = callbacks?.get(messageId)
+    if (!tell) continue
+    callbacks?.set(messageId, (status) => {
+      session.waitingReloads.push(() => runCallback('CTRL', () => tell(status)))
+    })
+  }
 }
 
 /**
