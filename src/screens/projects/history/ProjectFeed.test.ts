@@ -98,21 +98,24 @@ test('entries of deleted tasks are left out, those of closed ones stay', () => {
   expect([list(), queries[1]?.lt, feed.canRefresh]).toEqual(['7 6', '8', false])
 })
 
-test('nothing is passed over when the network goes, and the same page is asked for again', () => {
-  const { feed, list, answer, fail, taskStatus, queries } = openFeed()
-  answer('9A', true)
-  feed.maybeFetchMoreFeedItems()
-  taskStatus.current = 0
-  answer('8X 7A', true)
-  expect([list(), feed.loadingError, feed.more]).toEqual(['9', true, true])
-  feed.retry()
-  fail()
-  feed.retry()
-  taskStatus.current = 403
-  answer('8X 7A')
-  expect([list(), feed.loadingError]).toEqual(['9 8 7', false])
-  expect(queries.map(({ lt }) => lt)).toEqual([undefined, '9', '9', '9'])
-})
+test.each([0, 429, 502])(
+  'nothing is passed over when tasks get a %i, and the same page is asked for again',
+  (status) => {
+    const { feed, list, answer, fail, taskStatus, queries } = openFeed()
+    answer('9A', true)
+    feed.maybeFetchMoreFeedItems()
+    taskStatus.current = status
+    answer('8X 7A', true)
+    expect([list(), feed.loadingError, feed.more]).toEqual(['9', true, true])
+    feed.retry()
+    fail()
+    feed.retry()
+    taskStatus.current = 403
+    answer('8X 7A')
+    expect([list(), feed.loadingError]).toEqual(['9 8 7', false])
+    expect(queries.map(({ lt }) => lt)).toEqual([undefined, '9', '9', '9'])
+  },
+)
 
 test('an answer that comes after a refresh, or after the end, changes nothing', () => {
   const { feed, list, answer, close } = openFeed()

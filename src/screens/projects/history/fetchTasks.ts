@@ -1,6 +1,9 @@
 import type { RequestHandle } from '../../../api/types'
 import type { EntityManager } from '../../../entities/EntityManager'
 
+/** Nobody has looked for the task: the line is gone, calls come too fast, or a gateway has answered. */
+const UNANSWERED: readonly number[] = [0, 408, 429, 502, 503, 504]
+
 /**
  * Fetches the tasks that the device lacks, one after another. Gives those that are gone; a task that the
  * user may not see is still there. Gives null when the service can't be reached.
@@ -27,7 +30,7 @@ export function fetchTasks(
       success: () => fetch(at + 1),
       error: ({ status }) => {
         if (isOver) return
-        if (status === 0) {
+        if (UNANSWERED.includes(status)) {
           done(null)
           return
         }
