@@ -6,6 +6,8 @@ import { LIST_POSITION_STEP } from '../../models/tasks/listPlacement'
 import { newId } from '../../platform/random'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../styles/DepthRichText'
 import type { LayoutManager } from './LayoutManager'
+import { compareByRelativeY } from './paperLayoutUtils'
+import { compareListPosition } from './siblingOrder'
 
 /** What a branch is made from again, whatever has happened to the original. */
 export type BranchClone = {
@@ -22,6 +24,10 @@ export type BranchClone = {
   children: BranchClone[]
 }
 
+/** As siblings are shown. The new ones get their list positions by it. */
+const compareSiblings = (a: PaperItemModel, b: PaperItemModel): number =>
+  compareListPosition(a, b) || compareByRelativeY(a, b)
+
 function createClone(
   items: PaperItemCollection,
   item: PaperItemModel,
@@ -29,7 +35,10 @@ function createClone(
 ): BranchClone {
   const notes = item.get('tinymceNotes')
   // Only a loop of broken links leads back to the top.
-  const children = items.getChildren(item.id).filter((child) => child !== top)
+  const children = items
+    .getChildren(item.id)
+    .filter((child) => child !== top)
+    .sort(compareSiblings)
   return {
     type: item.getType(),
     paperId: item.getPaperId(),

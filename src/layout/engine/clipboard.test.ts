@@ -66,6 +66,21 @@ test('a copied branch is pasted as new branches, in the font of their depth', as
   await client.written()
 })
 
+test('what hangs on a copied branch stays in the order that people gave it', async () => {
+  const { client, engine, takeCreated, get } = await start({
+    ...tree,
+    two: { ...tree.two, listPosition: -1024 },
+  })
+  engine.copy(get('alpha'))
+  engine.paste(get('leaf'))
+  const created = takeCreated().map(({ text, listPosition }) => [text, listPosition])
+  expect(created.slice(1)).toEqual([
+    ['Two', 1024],
+    ['One', 2048],
+  ])
+  await client.written()
+})
+
 test('on the other side of the central idea a branch is mirrored, and back again', async () => {
   const { client, engine, takeCreated, get } = await start(tree)
   engine.copy(get('alpha'))
