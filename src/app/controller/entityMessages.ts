@@ -14,6 +14,7 @@ import { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItem
 import { isDeletion } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { watchLooks } from './chosenLooks'
 import { bringBackTexts } from './coveredTexts'
 import { keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
@@ -238,11 +239,7 @@ function applyPatches(
   const patches = isApplied ? [] : getPatches(controller, work, entity)
   const version = work.data.version as number | undefined
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
-  const isHung = findAttributePatch(patches, 'parentId') !== undefined
-  const isMoved = isMove(entity, patches) || (isHung && entity.entityType === 'PAPER_ITEM')
-  const { clientId } = work.message
-  const turnAlong =
-    isMoved && !work.isReapplied ? watchSide(controller, entity, { clientId, isHung }) : null
+  const finishMap = work.isReapplied ? null : watchMap(controller, work, entity, patches)
   if (patches.length > 0) {
     getEntityManager(controller).updateEntity({
       entity,
@@ -251,12 +248,29 @@ function applyPatches(
       persistToDbCallback: work.takePersistToDbCallback(),
     })
   }
-  turnAlong?.()
+  finishMap?.()
   if (patches.some(isPlacing)) onPlaced(controller, work, entity)
   if (version !== undefined && !isOwnEcho(controller, work)) {
     keepOthersTexts(controller, entity, work.data.patches as Patch[], version)
   }
   if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
+}
+
+/** To be called before a mind map or one of its branches changes. Returns what the others need after that. */
+function watchMap(
+  controller: Controller,
+  { message: { clientId } }: MessageWork,
+  entity: BaseModel,
+  patches: Patch[],
+): (() => void) | null {
+  if (entity.entityType === 'PAPER') {
+    const isRestyled = findAttributePatch(patches, 'themeId') !== undefined
+    return isRestyled ? watchLooks(controller, entity.id) : null
+  }
+  if (entity.entityType !== 'PAPER_ITEM') return null
+  const isHung = findAttributePatch(patches, 'parentId') !== undefined
+  const isMoved = isHung || isMove(entity, patches)
+  return isMoved ? watchSide(controller, entity, { clientId, isHung }) : null
 }
 
 function getPatches(controller: Controller, work: MessageWork, entity: BaseModel): Patch[] {

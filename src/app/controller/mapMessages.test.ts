@@ -119,6 +119,31 @@ test('a map that comes back shows where others have put its branches meanwhile',
   await client.end()
 })
 
+test('what was chosen for a branch outlives the new style that somebody gives the map meanwhile', async () => {
+  const item = { ...branch(1), paperId: 'map' }
+  const boxShape = 'rounded'
+  await client.load({
+    USER: { me: {} },
+    PAPER: { map: { themeId: 'organic' } },
+    PAPER_ITEM: { old: { ...item, boxShape }, changed: item },
+  })
+  client.outbound.setUser({ id: 'me' })
+  const { entityManager } = client
+  const branches = entityManager.getCollection('PAPER_ITEM')
+  // As every view of a map does.
+  client.get('PAPER', 'map').on('change:themeId', () => {
+    for (const each of branches.models) each.updateLocal(entityManager, 'boxShape', null)
+  })
+  client.get('PAPER_ITEM', 'changed').updateProperty(entityManager, 'boxShape', boxShape)
+  const attributes = { _id: 'new', ...item, boxShape }
+  entityManager.addEntity({ entityType: 'PAPER_ITEM', attributes })
+  const patches = [{ op: 'UPDATE', path: '/themeId', value: 'organic_v2' }]
+  await apply('UPDATE_ENTITY', { type: 'PAPER', id: 'map', version: 2, patches })
+  const shapes = ['old', 'changed', 'new'].map((id) => client.get('PAPER_ITEM', id).get('boxShape'))
+  expect(shapes).toEqual([null, boxShape, boxShape])
+  await client.written()
+})
+
 test('somebody who moves a branch meanwhile takes no layout off the screen', async () => {
   await client.load({ USER: { me: {} }, PAPER: { map: {} }, PAPER_ITEM: { a: branch(1) } })
   client.outbound.setUser({ id: 'me' })
