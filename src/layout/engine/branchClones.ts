@@ -6,8 +6,7 @@ import { LIST_POSITION_STEP } from '../../models/tasks/listPlacement'
 import { newId } from '../../platform/random'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../styles/DepthRichText'
 import type { LayoutManager } from './LayoutManager'
-import { compareByRelativeY } from './paperLayoutUtils'
-import { compareListPosition } from './siblingOrder'
+import { compareSiblings } from './siblingOrder'
 
 /** What a branch is made from again, whatever has happened to the original. */
 export type BranchClone = {
@@ -23,10 +22,6 @@ export type BranchClone = {
   tinymceNotes?: string
   children: BranchClone[]
 }
-
-/** As siblings are shown. The new ones get their list positions by it. */
-const compareSiblings = (a: PaperItemModel, b: PaperItemModel): number =>
-  compareListPosition(a, b) || compareByRelativeY(a, b)
 
 function createClone(
   items: PaperItemCollection,

@@ -1,5 +1,6 @@
 import { warn } from '../../app/log'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { compareByRelativeY } from './paperLayoutUtils'
 import type { LayoutNode, Point } from './types'
 
 /** Items without a position of their own come first. */
@@ -9,6 +10,10 @@ export const compareVertical = (a: LayoutNode, b: LayoutNode): number => Math.si
 
 export const compareListPosition = (a: PaperItemModel, b: PaperItemModel): number =>
   Math.sign(getPosition(a) - getPosition(b))
+
+/** As people have ordered them, whoever gives them new list positions. */
+export const compareSiblings = (a: PaperItemModel, b: PaperItemModel): number =>
+  compareListPosition(a, b) || compareByRelativeY(a, b)
 
 export const compareModelListPosition = (a: LayoutNode, b: LayoutNode): number =>
   compareListPosition(a.model, b.model)

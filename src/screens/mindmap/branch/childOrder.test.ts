@@ -52,13 +52,14 @@ test.each<[string, string, string | undefined, string | undefined, [object, numb
   expect(client.takeSent()).toEqual([[id, ['/relative', moved[0]], ['/listPosition', moved[1]]]])
 })
 
-test('children that are kept stand behind the siblings of the branch that goes', () => {
+test('children that are kept stand behind the siblings of the branch that goes, in their order', () => {
   const { client, find, surroundings } = openMap()
+  find('twig')?.set('listPosition', -1024)
   deleteBranch(find('high') as PaperItemModel, surroundings)
   pressAlertButton('Delete and keep children')
   expect(client.takeSent()).toEqual([
-    ['leaf', ['/parentId', 'idea'], ['/listPosition', 3072]],
-    ['twig', ['/parentId', 'idea'], ['/listPosition', 4096]],
+    ['twig', ['/parentId', 'idea'], ['/listPosition', 3072]],
+    ['leaf', ['/parentId', 'idea'], ['/listPosition', 4096]],
     ['high', ['/deleted', true]],
   ])
 })

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { compareSiblings } from '../../../layout/engine/siblingOrder'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
@@ -91,7 +92,7 @@ function deletePaperItemKeepChildren(item: PaperItemModel, entityManager: Entity
   const parentId = item.getParentId()
   const siblings = items.filterByPaperId(item.getPaperId()).filterByParentId(parentId).models
   let last = Math.max(0, ...siblings.map((each) => each.getListPosition() ?? 0))
-  for (const child of [...items.getChildren(item.id)]) {
+  for (const child of [...items.getChildren(item.id)].sort(compareSiblings)) {
     last += LIST_POSITION_STEP
     const patches = new PatchBuilder<PaperItemAttributes>()
       .update('parentId', parentId)
