@@ -206,7 +206,8 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
-  const own = isOwn && controller.outboundMessageManager?.getMessage(work.message._id)
+  // A load that came first has looked after the words of what it has overtaken.
+  const own = isApplied && controller.outboundMessageManager?.getMessage(work.message._id)
   if (own) keepTextsOfGoneParts(controller, own, entity)
   const version = work.data.version as number | undefined
   const held = entity.getVersion()

@@ -231,14 +231,16 @@ test('what the service refuses can be copied, also when the app ends before that
 })
 
 test.each([
-  ['somebody has deleted meanwhile', false, ['Oak legs']],
-  ['they have deleted themself', true, []],
+  ['somebody has deleted meanwhile', false, false, ['Oak legs']],
+  ['somebody has deleted meanwhile, as a load tells first', false, true, ['Oak legs']],
+  ['they have deleted themself', true, false, []],
+  ['they have deleted themself, as a load tells first', true, true, []],
 ])(
   'a new name can be copied where it is that of a checklist item that %s',
-  async (_, isOwn, expected) => {
+  async (_, isOwn, isLoaded, expected) => {
     const task = server.find('TASK', 'T2')
     if (task) task.subtasks = [{ _id: 'S1', name: 'Legs' }]
-    const { entityManager, modules } = await device.start()
+    const { controller, entityManager, modules } = await device.start()
     server.isDown = true
     const entity = entityManager.getCollection('TASK').get('T2') as TaskModel
     renameSubtask(entity, 'S1', 'Oak legs', entityManager)
@@ -247,6 +249,14 @@ test.each([
     if (!isOwn) server.change('TASK', 'T2', removal.getPatches())
     await pass(5000)
     server.isDown = false
+    if (isLoaded) {
+      server.isTelling = false
+      controller.reInit()
+      await pass(30_000)
+      // What the load has overtaken comes only now.
+      server.isTelling = true
+      server.change('TASK', 'T3', renaming)
+    }
     await pass(120_000)
     expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
   },
