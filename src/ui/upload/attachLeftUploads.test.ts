@@ -91,6 +91,7 @@ test.each<[string, (client: UploadClient) => void]>([
   ['notes', (client) => setItem(client, { tinymceNotes: '<p>Ask Ann first</p>' })],
   ['a comment', (client) => setItem(client, { comments: [{ _id: 'c', text: 'Which one?' }] })],
   ['half-written notes', ({ entityManager }) => keepNotes(entityManager, 'item', WRITTEN)],
+  ['a half-written comment', () => keepDraft('me', 'item', { text: 'Which one' })],
 ])('an element of a whiteboard outlives its lost file when it has %s', async (_, write) => {
   const { client, add } = start('UPLOAD', ['PROJECT_BOARD_ITEM', 'item'])
   const item = client.get('PROJECT_BOARD_ITEM', 'item')

@@ -1,13 +1,13 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { ProjectModel } from '../../models/boards/ProjectModel'
+import { findLeftTexts } from '../../models/leftTexts'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { PaperModel } from '../../models/maps/PaperModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { deleteItem } from '../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { nextTurn } from '../../platform/turn'
-import { readNotes } from '../notes/keptNotes'
 import { hasItemRight } from '../rights/whiteboardRights'
 import type { UploadRecord } from './types'
 
@@ -66,7 +66,7 @@ const isEmpty = (item: ProjectBoardItemModel, entityManager: EntityManager): boo
   item.getAttachments().length === 0 &&
   item.getComments().length === 0 &&
   !item.hasHtmlDescription() &&
-  !readNotes(entityManager, item.id)
+  !findLeftTexts(entityManager.user?.id ?? '').has(item.id)
 
 /** No more files will come. An element of a whiteboard that has none would stay empty for everybody. */
 export function removeEmptyTarget(owner: Owner, entityManager: EntityManager): void {
