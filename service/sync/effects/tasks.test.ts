@@ -394,3 +394,18 @@ test('a task that comes into a category which has gone stays in sight', async ()
   const places = ids.map((id) => tasks.find(({ _id }) => _id === id)?.groupId)
   expect(places).toEqual(['one', 'one', 'one', null, null, null])
 })
+
+test('a task that is moved to a board which has gone stays on its own', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const change = (type: 'PROJECT' | 'TASK', id: string, name: string, value: unknown) =>
+    update(type, id, (patches) => patches.update(name, value))
+  await ellen.send(
+    create('PROJECT', { _id: 'gone', name: 'Gone' }),
+    create('TASK', { _id: 'kept', name: 'Kept', projectId: board }),
+    change('PROJECT', 'gone', 'deleted', true),
+  )
+  const { results } = await ellen.send(change('TASK', 'kept', 'projectId', 'gone'))
+  expect(results).toEqual([403])
+  const tasks = await getTasks(ellen)
+  expect(tasks.find(({ _id }) => _id === 'kept')?.projectId).toBe(board)
+})

@@ -166,6 +166,8 @@ function checkMove(
   const [documentType, attribute] = parentDocuments[type]
   if (before[attribute] === after[attribute]) return
   const id = after[attribute] as string | null
-  const isThere = !id || store.get(documentType, id) !== undefined
+  const document = id ? store.get(documentType, id) : undefined
+  // Whoever moves a task may not know yet that somebody has deleted the board: the task would go, too.
+  const isThere = !id || (document !== undefined && !document.deleted)
   if (type !== 'TASK' || !isThere || !mayCreate(store, type, after, userId)) throw denied()
 }
