@@ -95,6 +95,8 @@ test('somebody invited has a chat once the server has made them a user', () => {
   expect(answered).toHaveBeenCalledTimes(1)
   // Never the user's own notes, which the user's id alone leads to.
   expect(create(people)).toBeNull()
+  // Nor a group in which nobody hears the user.
+  expect(create([...people, invited('eve@x.io')])).toBeNull()
   client.hold({ USER: { newcomer: { email: 'new@x.io' } } })
   expect(create(people)?.get('members')).toEqual(toMembers('me', 'newcomer'))
 })

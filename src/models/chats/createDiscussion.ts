@@ -48,8 +48,8 @@ export function inviteContacts(
 }
 
 /**
- * Makes a chat with these people. With one person there is only ever one, which is given as it is. Its id
- * takes both people's, so there is none with somebody whom the server hasn't made a user.
+ * Makes a chat with these people. With one person there is only ever one, which is given as it is. Null while the
+ * server knows none of them: the id of a chat of two takes both people's, and in a group nobody would hear the user.
  */
 export function createDiscussion(
   { people, name, avatarUrl, createdAt }: NewDiscussion,
@@ -62,8 +62,8 @@ export function createDiscussion(
     .map((person) => findUserId(person, entityManager))
     // The service refuses a group with somebody who has blocked the user.
     .filter((userId) => !(isGroup && userId && user.hasContactBlockedUser(userId)))
+  if (userIds.every((userId) => userId === null)) return null
   const partnerId = isGroup ? undefined : userIds[0]
-  if (partnerId === null) return null
   const directId = partnerId && generateDiscussionUuid([user.id, partnerId])
   const held = entityManager.getCollection('DISCUSSION').get(directId)
   if (held) return held
