@@ -136,6 +136,18 @@ export const together: Scenarios = {
     assert.deepEqual(seen, ['STYLE_2'])
   },
 
+  'a new category stays when somebody has archived the one around it': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    addCategories(ellen, { walnut: null })
+    await settle(world)
+    ellen.setNetwork(false)
+    addCategories(ellen, { burl: 'walnut' })
+    changeCategory(priya, 'walnut', 'archived', true)
+    await settle(world)
+    ellen.setNetwork(true)
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  },
+
   'a new category stays when somebody has deleted the one around it': async (world) => {
     const { ellen, priya } = await startTeam(world)
     addCategories(ellen, { walnut: null })

@@ -26,6 +26,8 @@ export function updateLocally(
   const wasUnsure = isUnsure
   isUnsure ??= isEstimate
   isUnsure ||= isPending(controller, _id) || isPending(controller, projectId as string)
+  // It may come to the server too late to be changed there.
+  isUnsure ||= controller.outboundMessageManager?.isNew(_id) === true
   if (isUnsure) markUnsettled(controller, entity)
   const patches = builder.getPatches()
   try {
