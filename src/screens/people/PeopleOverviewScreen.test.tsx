@@ -169,6 +169,12 @@ test('an address that finds nobody can be invited, but no contact', async () => 
   await invite('Me@x.io')
   expect(show).toHaveBeenCalledWith('me@x.io is already a contact')
   expect(client.messages).toHaveLength(1)
+  await invite('eve@x.io')
+  expect(screen.getByText('Contact invite sent')).toBeTruthy()
+  // There were too many.
+  for (const answer of client.outbound.messageProcessedCallbacks.values()) answer?.(429)
+  await turn()
+  expect(screen.queryByText('Contact invite sent')).toBeNull()
 })
 
 test('the guides come one after the other, until the second was read', async () => {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { TOO_MANY } from '../../models/people/tellOfTooManyInvitations'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
@@ -57,7 +58,10 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
         t('{{trimmedEmailAddress}} is already a contact', { trimmedEmailAddress: address }),
       )
     } else {
-      invite([address], entityManager)
+      invite([address], entityManager, (status) => {
+        // The confirmation would contradict what the user is told.
+        if (status === TOO_MANY) setDialog((last) => (last === 'INVITED' ? null : last))
+      })
       setDialog('INVITED')
     }
     setSearchText('')
