@@ -59,6 +59,15 @@ test.each<[string, string, object, object]>([
   expect(listIdeas('map', entityManager).map(({ id }) => id)).toEqual(['other'])
 })
 
+test('ideas come last, so that layouts make room for them below the other branches', () => {
+  const permissions = { paper: { value: 'YES' } }
+  const { entityManager, paper, find } = openMap({ permissions, themeId: 'organic' })
+  find('leaf').set('listPosition', 2048)
+  moveIdeas(['idea', 'other'], find('right'), { paper, entityManager })
+  const positions = ['idea', 'other'].map((id) => find(id).getListPosition())
+  expect(positions).toEqual([3072, 4096])
+})
+
 test('an idea gets the font of its place on the map', () => {
   const permissions = { paper: { value: 'YES' } }
   const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })

@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { FreePlaces } from '../../../layout/engine/FreePlaces'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { getTopmostParent } from '../../../models/ancestry'
-import { placeBelow } from '../../../models/maps/branchPlacement'
+import { getLastPosition, placeBelow } from '../../../models/maps/branchPlacement'
 import { needsBox } from '../../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
@@ -47,7 +47,14 @@ export function moveIdeas(
     const branches = [written, ...idea.getDescendantModels(entityManager)]
     const place = placeBelow(parent, { paper, entityManager, isBox })
     idea.setPosition(entityManager, places.find(branches, parent, place))
-    idea.setParentId(entityManager, parent.id)
+    const patches = idea.beginEdit()
+    if (hasBranchRight(idea, 'update/listPosition', entityManager)) {
+      // Layouts go by it: without one, an idea counts as the first, and covers the branch that it is below.
+      const siblings = parent.getChildModels(entityManager).models
+      patches.update('listPosition', getLastPosition(siblings, idea, parent))
+    }
+    idea.setParentId(entityManager, parent.id, patches)
+    idea.endEdit(entityManager, patches)
     if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
     // The font comes with the words, and somebody may be changing those.
     const font = { begun: readTitle(idea), mine: richText as DraftContent }
