@@ -2,7 +2,7 @@ import { createBlock, createContent } from '../../text/richText/draftContent'
 import { getNodes } from '../engine/layoutTree'
 import { StyleManager } from '../styles/StyleManager'
 import { startEngine } from '../testing/startEngine'
-import { changeLayout } from './changeLayout'
+import { changeLayout, changeStyle } from './changeLayout'
 import { layOutMap } from './layOutMap'
 import { MapLooks } from './MapLooks'
 
@@ -42,5 +42,21 @@ test.each([
   expect(sent.map(({ type }) => type)).toEqual(['UPDATE_LAYOUT', 'UPDATE_ENTITY'])
   expect(look()).toEqual(seen)
   expect(client.get('Oak').get('controlPoints')).toEqual(controlPoints)
+  await client.written()
+})
+
+test('in a free style, a branch that others have moved since the map was shown lies where it hangs now', async () => {
+  const elm = { parentId: 'Ash', relative: { x: 300, y: 0 } }
+  const oak = { parentId: 'idea', relative: { x: -300, y: 0 } }
+  const { client, engine } = await startEngine(
+    { ...items, Elm: elm, Oak: oak },
+    { themeId: 'box', layoutType: 'FULL' },
+  )
+  const { entityManager, mindMap: paper } = engine
+  paper.loaded = true
+  engine.performLayout()
+  client.get('Elm').set({ parentId: 'Oak', relative: { x: -300, y: 0 } })
+  changeStyle(paper, 'organic', { entityManager, getPictureSize: () => null })
+  expect(client.get('Elm').get('relative')).toEqual({ x: -345, y: 0 })
   await client.written()
 })

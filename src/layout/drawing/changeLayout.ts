@@ -39,8 +39,25 @@ function keepShownPlaces(paper: PaperModel, surroundings: Surroundings): void {
   sendBranchLayouts(paper.id, branches, entityManager)
 }
 
-/** Lays the map out as its views do, whether one is open or not. */
+/**
+ * Gives a map another style, for everybody. Branches that a full layout has placed stay there: all of them, also
+ * those that others have added or moved since the map was shown here.
+ */
+export function changeStyle(paper: PaperModel, styleId: string, surroundings: Surroundings): void {
+  const { entityManager } = surroundings
+  const isPlaced = paper.getLayoutType() === LayoutTypes.FULL && StyleManager.isOrganic(styleId)
+  if (isPlaced && isMapLoaded(paper.id, entityManager)) layOutUnseen(paper, surroundings).cleanup()
+  new StyleManager(entityManager).setStyle(paper.id, styleId)
+}
+
 function storeShownPlaces(paper: PaperModel, surroundings: Surroundings): void {
+  const engine = layOutUnseen(paper, surroundings)
+  for (const node of getShownNodes(engine)) storePlace(engine, node)
+  engine.cleanup()
+}
+
+/** Lays the map out as its views do, whether one is open or not. */
+function layOutUnseen(paper: PaperModel, surroundings: Surroundings): LayoutManager {
   const { entityManager } = surroundings
   const engine = new LayoutManager({
     entityManager,
@@ -50,6 +67,5 @@ function storeShownPlaces(paper: PaperModel, surroundings: Surroundings): void {
   })
   const looks = new MapLooks({ ...surroundings, paper })
   layOutMap(engine, looks, new StyleManager(entityManager))
-  for (const node of getShownNodes(engine)) storePlace(engine, node)
-  engine.cleanup()
+  return engine
 }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { changeStyle } from '../../../layout/drawing/changeLayout'
 import { StyleManager } from '../../../layout/styles/StyleManager'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -12,6 +13,7 @@ import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { space } from '../../../ui/kit/tokens'
 import { mayEditMap } from '../../../ui/rights/mapRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
+import { mapPictures } from '../map/sheet/mapPictures'
 import type { SectionProps } from './sectionProps'
 
 const { Styles } = StyleManager
@@ -24,8 +26,9 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
   const isOrganic = StyleManager.isOrganic(style)
   const isAllowed = (held: PaperModel) =>
     mayEditMap(held, 'update/themeId', { entityManager, navigation, t })
-  const changeStyle = (id: string) => {
-    if (isAllowed(paper)) new StyleManager(entityManager).setStyle(paper.id, id)
+  const surroundings = { entityManager, getPictureSize: mapPictures.getSize }
+  const choose = (id: string) => {
+    if (isAllowed(paper)) changeStyle(paper, id, surroundings)
   }
   const askForSpeed = () =>
     askFirst({
@@ -40,10 +43,10 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
       answer: t('Yes, change'),
       refusal: t('No, keep view'),
       canUndo: true,
-      onConfirm: ({ id }) => new StyleManager(entityManager).setStyle(id, Styles.box),
+      onConfirm: (held) => changeStyle(held, Styles.box, surroundings),
     })
   // The way back stands in the same place at once.
-  const switchView = useSinglePress(isOrganic ? askForSpeed : () => changeStyle(Styles.organic))
+  const switchView = useSinglePress(isOrganic ? askForSpeed : () => choose(Styles.organic))
   const mapView = isOrganic ? t('Organic') : t('Speed')
   return (
     <>
@@ -71,7 +74,7 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
                 { value: Styles.dsa, label: t('Dyslexia View') },
               ]}
               selectedValue={style}
-              onValueChange={changeStyle}
+              onValueChange={choose}
             />
           </DetailsSection>
         </>
