@@ -1,3 +1,6 @@
+import { createBlock, createContent } from '../../text/richText/draftContent'
+import { draftToRte } from '../../text/richText/draftToRte'
+import { rteToDraft } from '../../text/richText/rteToDraft'
 import type { RteItem } from '../../text/richText/types'
 import { changeStyles } from './changeStyles'
 import { getRunStyle } from './runStyle'
@@ -69,4 +72,14 @@ test('lines leave out the white space around the text and keep their own styles'
 test('of sizes that a run names again and again, the last one is drawn', () => {
   const styles = ['fontsize-12', 'fontsize-30', 'bold', 'fontsize-12']
   expect(getRunStyle(styles, {})).toEqual({ fontSize: 12, fontWeight: 'bold' })
+})
+
+test('a letter for which several sizes are stored keeps the one that is drawn when its text is edited', () => {
+  const sizes = [
+    { offset: 1, length: 1, style: 'fontsize-30' },
+    { offset: 0, length: 2, style: 'fontsize-12' },
+  ]
+  const items = draftToRte(createContent([createBlock('ab', sizes)]))
+  const stored = rteToDraft(getLines('ab', getStyleLists(items)))
+  expect(show(draftToRte(stored))).toEqual([['ab', 'fontsize-12']])
 })

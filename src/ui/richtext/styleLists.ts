@@ -12,8 +12,18 @@ const GROUPS = [isFontSize, (name: string) => Object.hasOwn(RICH_TEXT_COLOURS, n
 
 export const getText = (items: readonly RteItem[]): string => items.map(({ text }) => text).join('')
 
+/**
+ * Stored texts may name several sizes or colours for a letter, of which the last one is drawn. Stored again, they
+ * may come in another order, so only that one stays.
+ */
+function keepDrawn(styles: readonly string[]): readonly string[] {
+  const drawn = styles.reduce<readonly string[]>((kept, name) => addStyles(kept, [name]), [])
+  // The same list as before needn't be drawn again.
+  return drawn.length === styles.length ? styles : drawn
+}
+
 export const getStyleLists = (items: readonly RteItem[]): StyleLists =>
-  items.flatMap(({ text, styles }) => repeat(styles, text.length))
+  items.flatMap(({ text, styles }) => repeat(keepDrawn(styles), text.length))
 
 export const repeat = (styles: readonly string[], length: number): StyleLists =>
   Array.from({ length }, () => styles)
