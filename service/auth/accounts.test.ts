@@ -157,6 +157,7 @@ test('who was put out of a chat doesn’t learn from a deleted account who has c
       type: 'ADD_DISCUSSION_MEMBERS',
       data: { discussionId: 'chat', members: [{ _id: 'j', userId: userId('jonas') }] },
     },
+    update('USER', ellen.userId, (patches) => patches.update('fullname', 'Ellen Hill')),
   )
   await grace.call('POST', '/api/v2/request-delete-account')
   const token = service.findInLog(/enter the code (\d+)/)

@@ -66,7 +66,12 @@ function removeFromSentences(store: Store, gone: CreatorRecord): void {
  */
 function removeFromLists(store: Store, { _id, fullname }: CreatorRecord, formerName: string): void {
   const heldNames = new Set(store.all('USER').map((user) => user.fullname))
-  heldNames.delete(formerName)
+  const removeFrom = (names: string[]) => {
+    const isThere = names.includes(formerName)
+    // Else they may have had any that nobody has by now.
+    const isTheirs = (name: string) => (isThere ? name === formerName : !heldNames.has(name))
+    return names.map((name) => (isTheirs(name) ? fullname : name))
+  }
   const renameChat = (data: object, chatId: unknown, readerId: string | null) => {
     const chat = store.get('DISCUSSION', chatId as string | undefined)
     if (!chat) return data
@@ -77,10 +82,8 @@ function removeFromLists(store: Store, { _id, fullname }: CreatorRecord, formerN
     const names = getNameData(store, chat, readerId)
     // Whoever is out of the chat doesn't learn who has come since.
     const isOut = readerId !== null && !isMember(chat, readerId)
-    const renameAll = (known: string[]) =>
-      isOut ? known.map((name) => (heldNames.has(name) ? name : fullname)) : names.memberNames
     return JSON.parse(written, (key, value) => {
-      if (key === 'memberNames') return renameAll(value)
+      if (key === 'memberNames') return isOut ? removeFrom(value) : names.memberNames
       return key === 'memberName' ? names.memberName : value
     })
   }
