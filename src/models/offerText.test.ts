@@ -35,3 +35,21 @@ test('nobody sees what the one before them wrote', async () => {
   await pass()
   expect(getShown()).toEqual([['What you were writing here wasn’t sent', 'Ash']])
 })
+
+test('what couldn’t be copied is offered again, but to nobody else', async () => {
+  EventBus.trigger('loggingOut')
+  alerts.length = 0
+  clipboard.isBarred = true
+  jest.spyOn(console, 'log').mockReturnValue()
+  const forget = jest.fn()
+  offerText('Larch', forget)
+  await pass()
+  pressAlertButton('Copy text')
+  await pass()
+  expect(getShown()).toEqual([['What you were writing here wasn’t sent', 'Larch']])
+  pressAlertButton('Copy text')
+  EventBus.trigger('loggingOut')
+  await pass()
+  expect([getShown(), forget.mock.calls]).toEqual([[], []])
+  clipboard.isBarred = false
+})

@@ -18,12 +18,16 @@ let waiting: Offer[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
 let isShown = false
 
+/** Another one after each sign-out. */
+let reader = {}
+
 // Their dialog closes, and nobody else may see the rest.
 EventBus.on('loggingOut', () => {
   clearTimeout(timer)
   timer = undefined
   waiting = []
   isShown = false
+  reader = {}
 })
 
 /**
@@ -60,8 +64,18 @@ function showWaiting(): void {
   const forget = () => {
     for (const offer of offers) offer.forget()
   }
+  const writer = reader
+  const offerAgain = () => {
+    if (reader !== writer) return
+    waiting.unshift(...offers)
+    showSoon()
+  }
   const copy = () => {
-    copyText(text).then(forget, (error) => log('UI: unable to copy an unsent text', error))
+    copyText(text).then(forget, (error) => {
+      log('UI: unable to copy an unsent text', error)
+      // Some browsers refuse, and the words may stand nowhere else.
+      offerAgain()
+    })
   }
   const answerWith = (act: () => void) => () => {
     isShown = false
