@@ -1,4 +1,4 @@
-import type { Done } from '../../../api/types'
+import type { ApiResponse, Done } from '../../../api/types'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { UNSEEN_MARKER } from './feedGrouping'
 import { type FeedFilter, NO_FILTER, ProjectFeed } from './ProjectFeed'
@@ -33,9 +33,10 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
     waiting.push(done)
     return { abort: () => done({ status: 0, body: null }) }
   })
-  const taskStatus = { current: 404 }
+  const refuse = (status: number) => ({ status, body: { error: {} } })
+  const taskAnswer: { current: ApiResponse } = { current: refuse(404) }
   jest.spyOn(api, 'getEntity').mockImplementation((_, done) => {
-    done({ status: taskStatus.current, body: null })
+    done(taskAnswer.current)
     return { abort() {} }
   })
   const feed = new ProjectFeed(client.entityManager, 'board', { ...NO_FILTER, ...filter })
@@ -45,7 +46,8 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
     feed,
     close,
     queries,
-    taskStatus,
+    taskAnswer,
+    refuse,
     list: () =>
       feed.blocks.map((block) => (block === UNSEEN_MARKER ? '|' : block.join(''))).join(' '),
     answer: (page: string, more = false, at = waiting.length - 1) =>
@@ -89,28 +91,28 @@ test('the newest entry is noted once as seen, and never an older one', () => {
 })
 
 test('entries of deleted tasks are left out, those of closed ones stay', () => {
-  const { feed, list, answer, taskStatus, queries } = openFeed({ held: '9X 8X' })
+  const { feed, list, answer, taskAnswer, refuse, queries } = openFeed({ held: '9X 8X' })
   // A page without anything to show leads on to the next one.
   answer('9X 8X', true)
   expect([list(), queries.length]).toEqual(['', 2])
-  taskStatus.current = 403
+  taskAnswer.current = refuse(403)
   answer('7X 6A')
   expect([list(), queries[1]?.lt, feed.canRefresh]).toEqual(['7 6', '8', false])
 })
 
-test.each([0, 429, 502])(
-  'nothing is passed over when tasks get a %i, and the same page is asked for again',
+test.each([0, 404, 429, 502])(
+  'nothing is passed over when no service answers for a task but a %i, and the same page is asked for again',
   (status) => {
-    const { feed, list, answer, fail, taskStatus, queries } = openFeed()
+    const { feed, list, answer, fail, taskAnswer, refuse, queries } = openFeed()
     answer('9A', true)
     feed.maybeFetchMoreFeedItems()
-    taskStatus.current = status
+    taskAnswer.current = { status, body: null }
     answer('8X 7A', true)
     expect([list(), feed.loadingError, feed.more]).toEqual(['9', true, true])
     feed.retry()
     fail()
     feed.retry()
-    taskStatus.current = 403
+    taskAnswer.current = refuse(403)
     answer('8X 7A')
     expect([list(), feed.loadingError]).toEqual(['9 8 7', false])
     expect(queries.map(({ lt }) => lt)).toEqual([undefined, '9', '9', '9'])

@@ -1,8 +1,9 @@
+import { isRefusal } from '../../../api/isRefusal'
 import type { RequestHandle } from '../../../api/types'
 import type { EntityManager } from '../../../entities/EntityManager'
 
-/** Nobody has looked for the task: the line is gone, calls come too fast, or a gateway has answered. */
-const UNANSWERED: readonly number[] = [0, 408, 429, 502, 503, 504]
+/** The service has looked for the task, and fails at it: that would bar the way to all older entries. */
+const FAILURE = 500
 
 /**
  * Fetches the tasks that the device lacks, one after another. Gives those that are gone; a task that the
@@ -28,9 +29,11 @@ export function fetchTasks(
       id,
       skipDefaultErrorHandling: true,
       success: () => fetch(at + 1),
-      error: ({ status }) => {
+      error: (response) => {
         if (isOver) return
-        if (UNANSWERED.includes(status)) {
+        const { status } = response
+        // An answer that lacks the task says that it is deleted.
+        if (status !== 200 && status !== FAILURE && !isRefusal(response)) {
           done(null)
           return
         }
