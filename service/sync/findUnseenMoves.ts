@@ -8,10 +8,14 @@ interface Data {
   type?: string
   id?: string
   attributes?: { _id: string }
-  patches?: { path: string }[]
+  patches?: { path: string; value?: unknown }[]
 }
 
-/** Something that others have added or moved, and the message that tells a client of it. */
+/** What others have deleted is there again when it comes back. */
+const isHanging = ({ path, value }: { path: string; value?: unknown }): boolean =>
+  path === '/parentId' || (path === '/deleted' && value === false)
+
+/** Something that others have added, moved or restored, and the message that tells a client of it. */
 interface Move {
   type?: string
   id: string
@@ -37,7 +41,7 @@ function readMoves({ clientId, messages, sequenceNumber }: Channel): Move[] {
     if (message.clientId === clientId || isService(message)) return []
     const { type, attributes, patches = [], ...data }: Data = message.data
     const id = attributes?._id ?? data.id
-    const isHung = attributes || patches.some(({ path }) => path === '/parentId')
+    const isHung = attributes || patches.some(isHanging)
     return id && isHung ? [{ type, id, number: before + at + 1, timestamp: message.timestamp }] : []
   })
 }

@@ -45,3 +45,24 @@ test.each([
     })
   },
 )
+
+test('a branch that somebody brings back doesn’t go with the one that a colleague deletes unseen', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const paperId = documentId('year')
+  const add = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, type: 'node', paperId, parentId })
+  const setDeleted = (id: string, isDeleted: boolean) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('deleted', isDeleted))
+  await ellen.send(add('branch', null), add('twig', 'branch'), add('bud', 'branch'))
+  await ellen.send(setDeleted('twig', true))
+  // So far she has heard of everything.
+  await priya.register()
+  const timestamp = new Date().toISOString()
+  await ellen.send(setDeleted('twig', false))
+  await priya.send({ ...setDeleted('branch', true), timestamp })
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  const left = (body.paperItems as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
+  const places = Object.fromEntries(left)
+  expect([places.branch, places.bud, places.twig]).toEqual([undefined, undefined, null])
+})
