@@ -305,6 +305,24 @@ export const sharedMap: Scenarios = {
     await expectSameMap(world, 5)
   },
 
+  'a branch that was moved by the clipboard without a connection is there after a restart': async (
+    world,
+  ) => {
+    const { priya } = await startMap(world, 2)
+    const find = (id: string) => getItems(priya).find((item) => item.id === id)
+    priya.setNetwork(false)
+    const engine = show(priya)
+    engine.cut(getItems(priya).filter(({ id }) => id === 'b0'))
+    engine.paste(getItems(priya).filter(({ id }) => id === 'b1'))
+    for (let i = 0; i < 2; i += 1) {
+      await restart(world, priya, false)
+      assert.equal(find('b0')?.getParentId(), 'b1')
+    }
+    priya.setNetwork(true)
+    await expectSameMap(world, 2)
+    assert.equal(find('b0')?.getParentId(), 'b1')
+  },
+
   'an answer that comes late takes back neither a deletion nor a layout': async (world) => {
     const { ellen, priya } = await startMap(world, 8)
     const fetchLate = async () => {

@@ -1,4 +1,5 @@
-import type { QueuedMessage } from '../../sync/messages'
+import type { Patch } from '../../entities/patchEngine'
+import { isDeletion, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { log, logError } from '../log'
 import type { Controller } from './Controller'
@@ -31,6 +32,20 @@ export function keepUnsentTexts(
   for (const message of unsent) keepTexts(controller, message, null, queue)
 }
 
+const isRestoring = ({ type, data }: QueuedMessage): boolean =>
+  type === 'UPDATE_ENTITY' &&
+  (data.patches as Patch[]).some(({ path, value }) => path === '/deleted' && value === false)
+
+/** What has gone can't be changed any more: so whatever the user brings back later isn't deleted first. */
+function leaveRestored(messages: readonly QueuedMessage[]): readonly QueuedMessage[] {
+  const restoredAt = new Map(
+    messages.flatMap((message, at) => (isRestoring(message) ? [[message.data.id, at]] : [])),
+  )
+  return messages.filter(
+    (message, at) => !isDeletion(message) || (restoredAt.get(message.data.id) ?? -1) < at,
+  )
+}
+
 /**
  * Makes the user's other changes visible again in data that were just loaded. All in one turn:
  * the user may already be at work, and an older change must not overtake a newer one.
@@ -41,9 +56,10 @@ export function reapplyPendingMessages(
   done: () => void,
 ): void {
   const userId = controller.getUser()?.id
-  const pending = getQueue(controller).filter(
+  const undelivered = getQueue(controller).filter(
     (message) => message.userId === userId && !deliveredIds.has(message._id),
   )
+  const pending = leaveRestored(undelivered)
   log('CTRL: numUnsyncedMessages', pending.length)
   if (pending.length === 0) {
     done()
