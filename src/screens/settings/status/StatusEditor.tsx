@@ -14,7 +14,14 @@ import { useTheme } from '../../../ui/kit/useTheme'
 import { StatusClearAtOptions } from './StatusClearAtOptions'
 import { StatusRow } from './StatusRow'
 import { StatusSuggestedOptions } from './StatusSuggestedOptions'
-import { hasStatus, NO_STATUS, reduceStatus, type StatusType, startStatus } from './statusReducer'
+import {
+  getChosen,
+  hasStatus,
+  NO_STATUS,
+  reduceStatus,
+  type StatusType,
+  startStatus,
+} from './statusReducer'
 
 /** The user's own status, which everyone who sees them reads. */
 export function StatusEditor() {
@@ -140,13 +147,7 @@ function useStatus() {
     showAlert({ title: t('Success!'), message, buttons: [{ text: t('OK') }] })
 
   const updateStatus = () => {
-    const { statusType, statusText, statusClearType, statusClearAt } = state
-    user?.updateStatus(entityManager, {
-      statusType,
-      statusText: statusText.trim(),
-      statusClearType,
-      statusClearAt: statusClearAt === null ? null : new Date(statusClearAt),
-    })
+    user?.updateStatus(entityManager, getChosen(state))
     confirm(t('Your status has been updated.'))
   }
   const clearStatus = () => {

@@ -1,4 +1,4 @@
-import { reduceStatus, type StatusAction, startStatus } from './statusReducer'
+import { getChosen, reduceStatus, type StatusAction, startStatus } from './statusReducer'
 
 const run = (...actions: StatusAction[]) => actions.reduce(reduceStatus, startStatus(null))
 
@@ -33,4 +33,13 @@ test('a dialog that is cancelled leaves no end, and another way to end drops the
     statusClearType: 'NEVER',
     statusClearAt: null,
   })
+})
+
+test.each([
+  ['stays', '2027-03-04T12:00:00.000Z', new Date('2027-03-04T12:00:00.000Z')],
+  ['that has passed is found anew', '2027-03-04T09:59:00.000Z', null],
+])('an end that is held %s when the status is saved', (_, statusClearAt, end) => {
+  jest.useFakeTimers({ now: new Date('2027-03-04T10:00:00.000Z') })
+  expect(getChosen({ ...run(meeting), statusClearAt }).statusClearAt).toEqual(end)
+  jest.useRealTimers()
 })

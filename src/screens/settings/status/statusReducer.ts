@@ -1,4 +1,5 @@
 import { dayjs } from '../../../i18n/dayjs'
+import { getNow } from '../../../models/calendarDays'
 import type { UserModel } from '../../../models/people/UserModel'
 
 type Chosen = Parameters<UserModel['updateStatus']>[1]
@@ -50,6 +51,18 @@ export function startStatus(user: UserModel | null | undefined): StatusState {
     showCustomStatusTimeModal: false,
     statusClearAtDate: null,
     statusClearAtTime: null,
+  }
+}
+
+/** What is saved. A held end that has passed meanwhile would take it away at once, so its time begins anew. */
+export function getChosen(state: StatusState): Chosen {
+  const { statusType, statusText, statusClearType, statusClearAt } = state
+  const end = statusClearAt === null ? null : new Date(statusClearAt)
+  return {
+    statusType,
+    statusText: statusText.trim(),
+    statusClearType,
+    statusClearAt: end && getNow().isBefore(end) ? end : null,
   }
 }
 
