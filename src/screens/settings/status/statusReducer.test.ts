@@ -35,11 +35,14 @@ test('a dialog that is cancelled leaves no end, and another way to end drops the
   })
 })
 
+const [earlier, later] = ['2027-03-04T09:59:00.000Z', '2027-03-04T12:00:00.000Z'] as const
+
 test.each([
-  ['stays', '2027-03-04T12:00:00.000Z', new Date('2027-03-04T12:00:00.000Z')],
-  ['that has passed is found anew', '2027-03-04T09:59:00.000Z', null],
-])('an end that is held %s when the status is saved', (_, statusClearAt, end) => {
+  ['stays', {}, later, new Date(later)],
+  ['that has passed is found anew', {}, earlier, null],
+  ['stays as the user has picked it', { statusClearType: 'CUSTOM' }, earlier, new Date(earlier)],
+] as const)('an end that is held %s when the status is saved', (_, picked, statusClearAt, end) => {
   jest.useFakeTimers({ now: new Date('2027-03-04T10:00:00.000Z') })
-  expect(getChosen({ ...run(meeting), statusClearAt }).statusClearAt).toEqual(end)
+  expect(getChosen({ ...run(meeting), ...picked, statusClearAt }).statusClearAt).toEqual(end)
   jest.useRealTimers()
 })

@@ -54,15 +54,19 @@ export function startStatus(user: UserModel | null | undefined): StatusState {
   }
 }
 
-/** What is saved. A held end that has passed meanwhile would take it away at once, so its time begins anew. */
+/**
+ * What is saved. A held end that has passed meanwhile would take it away at once, so its time begins anew. Not so an
+ * end of the user's own choice: without that, the status would stay for good.
+ */
 export function getChosen(state: StatusState): Chosen {
   const { statusType, statusText, statusClearType, statusClearAt } = state
   const end = statusClearAt === null ? null : new Date(statusClearAt)
+  const beginsAnew = statusClearType !== 'CUSTOM' && end !== null && !getNow().isBefore(end)
   return {
     statusType,
     statusText: statusText.trim(),
     statusClearType,
-    statusClearAt: end && getNow().isBefore(end) ? end : null,
+    statusClearAt: beginsAnew ? null : end,
   }
 }
 
