@@ -60,3 +60,19 @@ test('in a free style, a branch that others have moved since the map was shown l
   expect(client.get('Elm').get('relative')).toEqual({ x: -345, y: 0 })
   await client.written()
 })
+
+test('in a free style, what is folded away still hangs beside its branch', async () => {
+  const elm = { parentId: 'Ash', relative: { x: 300, y: 0 } }
+  const { client, engine } = await startEngine(
+    { ...items, Elm: elm },
+    { themeId: 'box', layoutType: 'FULL' },
+  )
+  const { entityManager, mindMap: paper } = engine
+  paper.loaded = true
+  engine.performLayout()
+  client.get('Ash').setCollapsed(entityManager, true)
+  client.get('Ash').setPosition(entityManager, { x: -300, y: 0 })
+  changeStyle(paper, 'organic', { entityManager, getPictureSize: () => null })
+  expect(client.get('Elm').get('relative')).toEqual({ x: -300, y: 0 })
+  await client.written()
+})

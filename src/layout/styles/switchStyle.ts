@@ -40,10 +40,11 @@ function sendAllPlaces(paper: PaperModel, wasFull: boolean, entityManager: Entit
   sendBranchLayouts(paper.id, branches, entityManager)
 }
 
+/** A layout leaves out what is folded away: that keeps its stored place, and so goes along with its branch. */
 function storeShownPlace(branch: PaperItemModel, entityManager: EntityManager): void {
-  const { absX: x, absY: y } = branch
-  const isShown = x !== null && y !== null && branch.getParent(entityManager)?.absX !== null
-  if (isShown) branch.setAbsolutePosition(entityManager, { x, y })
+  const { absX: x, absY: y, collapsed } = branch
+  const isPlaced = x !== null && y !== null && branch.getParent(entityManager)?.absX !== null
+  if (isPlaced && !collapsed) branch.setAbsolutePosition(entityManager, { x, y })
 }
 
 /** Gives a mind map another style with all that belongs to it, for everybody. */
