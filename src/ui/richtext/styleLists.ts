@@ -14,10 +14,11 @@ export const getText = (items: readonly RteItem[]): string => items.map(({ text 
 
 /**
  * Stored texts may name several sizes or colours for a letter, of which the last one is drawn. Stored again, they
- * may come in another order, so only that one stays.
+ * may come in another order, so only that one stays. Some name a style thousands of times, which is looked at once.
  */
 function keepDrawn(styles: readonly string[]): readonly string[] {
-  const drawn = styles.reduce<readonly string[]>((kept, name) => addStyles(kept, [name]), [])
+  const distinct = [...new Set(styles.toReversed())].reverse()
+  const drawn = distinct.reduce<readonly string[]>((kept, name) => addStyles(kept, [name]), [])
   // The same list as before needn't be drawn again.
   return drawn.length === styles.length ? styles : drawn
 }
