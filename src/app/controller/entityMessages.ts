@@ -257,7 +257,10 @@ function applyPatches(
   if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
 }
 
-/** To be called before a mind map or one of its branches changes. Returns what the others need after that. */
+/**
+ * To be called before a mind map or one of its branches changes. Gives what is to be called afterwards, when other
+ * branches may have to follow or to get back their looks.
+ */
 function watchMap(
   controller: Controller,
   { message: { clientId } }: MessageWork,
