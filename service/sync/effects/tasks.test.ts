@@ -395,7 +395,7 @@ test('a task that comes into a category which has gone stays in sight', async ()
   expect(places).toEqual(['one', 'one', 'one', null, null, null])
 })
 
-test('a task that is moved to a board which has gone stays on its own', async () => {
+test('a board that has gone takes no task from another one, nor a copy', async () => {
   const ellen = await TestClient.signIn(service.running)
   const change = (type: 'PROJECT' | 'TASK', id: string, name: string, value: unknown) =>
     update(type, id, (patches) => patches.update(name, value))
@@ -404,8 +404,12 @@ test('a task that is moved to a board which has gone stays on its own', async ()
     create('TASK', { _id: 'kept', name: 'Kept', projectId: board }),
     change('PROJECT', 'gone', 'deleted', true),
   )
-  const { results } = await ellen.send(change('TASK', 'kept', 'projectId', 'gone'))
-  expect(results).toEqual([403])
+  const { results } = await ellen.send(change('TASK', 'kept', 'projectId', 'gone'), {
+    _id: 'duplicate',
+    type: 'DUPLICATE_TASK',
+    data: { taskId: 'kept', projectId: 'gone' },
+  })
+  expect(results).toEqual([403, 404])
   const tasks = await getTasks(ellen)
   expect(tasks.find(({ _id }) => _id === 'kept')?.projectId).toBe(board)
 })

@@ -30,7 +30,8 @@ export function duplicateTask(context: Context, data: Fields, { userId }: Author
 function moveCopy({ store }: Context, copy: TaskRecord, data: Fields): void {
   const board = store.get('PROJECT', readText(data, 'projectId'))
   const group = data.groupId ? store.get('GROUP', readText(data, 'groupId')) : undefined
-  if (!board || (data.groupId && group?.projectId !== board._id)) throw notFound()
+  const isThere = board && !board.deleted
+  if (!isThere || (data.groupId && group?.projectId !== board._id)) throw notFound()
   copy.projectId = board._id
   copy.groupId = group?._id ?? null
 }
