@@ -11,14 +11,11 @@ interface Data {
   patches?: { path: string; value?: unknown }[]
 }
 
-/** What others have deleted is there again when it comes back. */
-const isHanging = ({ path, value }: { path: string; value?: unknown }): boolean =>
-  path === '/parentId' || (path === '/deleted' && value === false)
-
-/** Something that others have added, moved or restored, and the message that tells a client of it. */
+/** Something that others have done with a branch or an item, and the message that tells a client of it. */
 interface Move {
   type?: string
   id: string
+  kind: 'hung' | 'deleted' | 'restored'
   number: number
   timestamp: SyncMessage['timestamp']
 }
@@ -35,20 +32,29 @@ export class OthersMoves {
   }
 }
 
+function readKind({ attributes, patches = [] }: Data, isOfService: boolean): Move['kind'] | null {
+  const deletion = patches.find(({ path }) => path === '/deleted')
+  if (deletion?.value === true) return 'deleted'
+  if (isOfService) return null
+  if (attributes || patches.some(({ path }) => path === '/parentId')) return 'hung'
+  return deletion ? 'restored' : null
+}
+
 function readMoves({ clientId, messages, sequenceNumber }: Channel): Move[] {
   const before = sequenceNumber - messages.length
   return messages.flatMap((message, at) => {
-    if (message.clientId === clientId || isService(message)) return []
-    const { type, attributes, patches = [], ...data }: Data = message.data
-    const id = attributes?._id ?? data.id
-    const isHung = attributes || patches.some(isHanging)
-    return id && isHung ? [{ type, id, number: before + at + 1, timestamp: message.timestamp }] : []
+    if (message.clientId === clientId) return []
+    const data: Data = message.data
+    const id = data.attributes?._id ?? data.id
+    const kind = readKind(data, isService(message))
+    const { timestamp } = message
+    return id && kind ? [{ type: data.type, id, kind, number: before + at + 1, timestamp }] : []
   })
 }
 
 /**
- * The branches of maps or items of whiteboards that others have added or moved without the author's device
- * having heard of it when this was done there.
+ * The branches of maps or items of whiteboards that others have added, moved or restored without the author's
+ * device having heard of it when this was done there.
  */
 export function findUnseenMoves(
   { realtime }: Context,
@@ -57,11 +63,14 @@ export function findUnseenMoves(
 ): Set<string> {
   if (!othersMoves) return new Set()
   const heard = realtime.getHeard(othersMoves.channel._id, madeAt)
-  const unseen = othersMoves
-    .list()
-    .filter(
-      ({ type, number, timestamp }) =>
-        type === movedType && (heard === undefined ? timestamp > madeAt : number > heard),
-    )
-  return new Set(unseen.map(({ id }) => id))
+  const unseen = new Set<string>()
+  const deleted = new Set<string>()
+  for (const { type, id, kind, number, timestamp } of othersMoves.list()) {
+    const isUnseen = heard === undefined ? timestamp > madeAt : number > heard
+    if (type !== movedType || !isUnseen) continue
+    if (kind === 'deleted') deleted.add(id)
+    // What went and came back unseen never left the author's device.
+    else if (kind === 'hung' || !deleted.has(id)) unseen.add(id)
+  }
+  return unseen
 }

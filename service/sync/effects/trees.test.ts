@@ -66,3 +66,25 @@ test('a branch that somebody brings back doesn’t go with the one that a collea
   const places = Object.fromEntries(left)
   expect([places.branch, places.bud, places.twig]).toEqual([undefined, undefined, null])
 })
+
+test('a branch that somebody has cut and pasted unseen goes whole when a colleague cuts it, too', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const paperId = documentId('year')
+  const setDeleted = (id: string, isDeleted: boolean) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('deleted', isDeleted))
+  await ellen.send(
+    create('PAPER_ITEM', { _id: 'cut', paperId, parentId: null }),
+    create('PAPER_ITEM', { _id: 'hanging', paperId, parentId: 'cut' }),
+  )
+  await priya.register()
+  const timestamp = new Date().toISOString()
+  await ellen.send(setDeleted('cut', true))
+  await ellen.send(setDeleted('cut', false), setDeleted('hanging', false))
+  await priya.send({ ...setDeleted('cut', true), timestamp })
+  // Her own paste, which tells only of the first one where it hangs.
+  await priya.send(setDeleted('cut', false), setDeleted('hanging', false))
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  const hanging = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'hanging')
+  expect(hanging?.parentId).toBe('cut')
+})
