@@ -35,7 +35,11 @@ export function tellOfTooManyInvitations(people: readonly string[] = []): void {
   refused = [...new Set([...refused, ...people])]
   const list = refused.join('\n')
   const copy = () => {
-    copyText(list).then(forget, (error) => log('UI: unable to copy addresses', error))
+    copyText(list).then(forget, (error) => {
+      log('UI: unable to copy addresses', error)
+      // Some browsers refuse, and the addresses may stand nowhere else.
+      if (refused.length > 0) tellOfTooManyInvitations()
+    })
   }
   const message = i18n.t('Some people haven’t been invited. Please try again in an hour.')
   showAlert({

@@ -1,0 +1,21 @@
+import { EventBus } from '../../app/eventBus'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { clipboard } from '../../platform/clipboard/index.node'
+import { nextTurn } from '../../platform/turn'
+import { tellOfTooManyInvitations } from './tellOfTooManyInvitations'
+
+const pass = () => new Promise<void>((done) => nextTurn(done))
+
+test('addresses that couldn’t be copied are named again, but to nobody else', async () => {
+  jest.spyOn(console, 'log').mockReturnValue()
+  clipboard.isBarred = true
+  tellOfTooManyInvitations(['ann@x.io'])
+  pressAlertButton('Copy text')
+  await pass()
+  expect(alerts.map(({ message }) => message)).toEqual([expect.stringContaining('ann@x.io')])
+  pressAlertButton('Copy text')
+  EventBus.trigger('loggingOut')
+  await pass()
+  expect(alerts).toEqual([])
+  clipboard.isBarred = false
+})
