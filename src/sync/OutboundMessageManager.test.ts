@@ -453,13 +453,18 @@ describe('a change that doesn’t get through', () => {
     expect(sent.at(-1)).toBe('bad later')
   })
 
-  test('lets what needs it go when it turns out to have arrived', async () => {
+  test.each([
+    ['during a pause', () => pass(4).then(() => manager.removeMessage('bad'))],
+    [
+      'as all else has been sent',
+      async () =>
+        EventBus.once('outbound_message_manager/sync:end', () => manager.removeMessage('bad')),
+    ],
+  ])('lets what needs it go when it turns out %s to have arrived', async (_, find) => {
     manager.start()
     manager.queueMessages([add('bad', 'B'), add('later', 'B')])
-    await pass(4)
-    expect(manager.countSendableMessages('U')).toBe(0)
-    manager.removeMessage('bad')
-    await pass(4)
+    await find()
+    await pass(8)
     expect(queued()).toEqual(['later sent'])
   })
 

@@ -337,13 +337,18 @@ export class OutboundMessageManager {
   private onLoopEnd(reason: 'done' | 'signedOut'): void {
     if (reason === 'signedOut') {
       this.stop()
-    } else if (this.user && this.queue.countSendable(this.user.id) > 0) {
+      return
+    }
+    if (!this.isSendDue()) EventBus.trigger('outbound_message_manager/sync:end')
+    // Whoever heard of the end may have found that a stuck change has arrived: what waited for it can go.
+    if (this.isSendDue()) {
       log('OMM:syncMessages: queue not empty, syncing again')
       clearTimeout(this.followUp)
       this.followUp = setTimeout(() => this.syncMessages(), FOLLOW_UP_DELAY)
-    } else {
-      EventBus.trigger('outbound_message_manager/sync:end')
-      this.stuck.wait()
-    }
+    } else this.stuck.wait()
+  }
+
+  private isSendDue(): boolean {
+    return this.processQueue && this.user !== null && this.queue.countSendable(this.user.id) > 0
   }
 }
