@@ -454,7 +454,7 @@ describe('a change that doesn’t get through', () => {
   })
 
   test.each([
-    ['during a pause', () => pass(4).then(() => manager.removeMessage('bad'))],
+    ['during a long pause', () => pass(1200).then(() => manager.removeMessage('bad'))],
     [
       'as all else has been sent',
       async () =>
@@ -464,8 +464,20 @@ describe('a change that doesn’t get through', () => {
     manager.start()
     manager.queueMessages([add('bad', 'B'), add('later', 'B')])
     await find()
-    await pass(8)
+    await pass(5)
     expect(queued()).toEqual(['later sent'])
+  })
+
+  test('is tried again though the others turn out to have arrived before their turn', async () => {
+    manager.start()
+    manager.queueMessages([set('bad', 'A'), set('other', 'B')])
+    while (manager.countSendableMessages('U') === 2) {
+      if (answers.length > 0) await answer(500)
+      else await settle(100)
+    }
+    manager.removeMessage('other')
+    await pass(10, 204)
+    expect(queued()).toEqual(['bad sent'])
   })
 
   test('gives way to a later one, which was then written over the same text', async () => {
@@ -483,6 +495,17 @@ describe('a change that doesn’t get through', () => {
     const begun = { text: 'first', version: 1, own: 'bad' }
     expect(manager.getMessage('good')?.begun).toEqual(begun)
   })
+})
+
+test('whoever hears of a refusal may stop the queue: what is unsent waits for the next start', async () => {
+  EventBus.once('api/400', () => manager.stop())
+  manager.start()
+  queue('a')
+  await answer([400, 'CLIENT_NOT_REGISTERED'])
+  await settle(5000)
+  expect(events).toEqual(['sync:start', 'api/400'])
+  manager.start()
+  expect(sent).toEqual(['a', 'a'])
 })
 
 test('a sign of life is no change that the user would miss', () => {

@@ -201,7 +201,8 @@ export class OutboundMessageManager {
     this.messageProcessedCallbacks.delete(id)
     // The words of a refused change may be on their way to the store, and nowhere else.
     Store.whenWritten(() => this.file.remove([id]))
-    this.stuck.remove(message)
+    // It has arrived after all, and what waited for it can go.
+    if (this.stuck.remove(message) && !this.isSyncing) this.syncSoon()
   }
 
   /** Whether the server had accepted the message before the app was started. */
@@ -231,7 +232,10 @@ export class OutboundMessageManager {
       return
     }
     const count = this.queue.countSendable(id)
-    if (count === 0) return
+    if (count === 0) {
+      this.stuck.wait()
+      return
+    }
     log('OMM:syncMessages: messages', count)
     this.loop.start()
   }
@@ -337,18 +341,17 @@ export class OutboundMessageManager {
   private onLoopEnd(reason: 'done' | 'signedOut'): void {
     if (reason === 'signedOut') {
       this.stop()
-      return
-    }
-    if (!this.isSendDue()) EventBus.trigger('outbound_message_manager/sync:end')
-    // Whoever heard of the end may have found that a stuck change has arrived: what waited for it can go.
-    if (this.isSendDue()) {
+    } else if (this.user && this.queue.countSendable(this.user.id) > 0) {
       log('OMM:syncMessages: queue not empty, syncing again')
-      clearTimeout(this.followUp)
-      this.followUp = setTimeout(() => this.syncMessages(), FOLLOW_UP_DELAY)
-    } else this.stuck.wait()
+      this.syncSoon()
+    } else {
+      EventBus.trigger('outbound_message_manager/sync:end')
+      this.stuck.wait()
+    }
   }
 
-  private isSendDue(): boolean {
-    return this.processQueue && this.user !== null && this.queue.countSendable(this.user.id) > 0
+  private syncSoon(): void {
+    clearTimeout(this.followUp)
+    this.followUp = setTimeout(() => this.syncMessages(), FOLLOW_UP_DELAY)
   }
 }

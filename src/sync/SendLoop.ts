@@ -117,6 +117,8 @@ export class SendLoop {
         logError('API Error: Server rejected sync messages', error?.code, messages.length)
         // A reload follows, since it may drop a change. What isn't the server's own word drops none.
         if (error) EventBus.trigger('api/400', response)
+        // Whoever heard of it may have stopped the queue.
+        if (round !== this.round) return
       }
       this.onVerdict(messages, judge(response, Date.now() - startedAt), attempts + 1)
     })
