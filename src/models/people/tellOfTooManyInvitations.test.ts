@@ -19,3 +19,15 @@ test('addresses that couldn’t be copied are named again, but to nobody else', 
   expect(alerts).toEqual([])
   clipboard.isBarred = false
 })
+
+test('addresses that are refused while others are being copied stay', async () => {
+  tellOfTooManyInvitations(['ann@x.io'])
+  pressAlertButton('Copy text')
+  tellOfTooManyInvitations(['ben@x.io'])
+  await pass()
+  tellOfTooManyInvitations(['cat@x.io'])
+  expect(alerts.map(({ message }) => message?.split('\n').slice(2))).toEqual([
+    ['ben@x.io', 'cat@x.io'],
+  ])
+  pressAlertButton('OK')
+})

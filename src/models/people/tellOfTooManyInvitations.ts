@@ -19,12 +19,10 @@ let closeLast = () => {}
 /** Those whom the open dialog names. */
 let refused: readonly string[] = []
 
-const forget = () => {
-  refused = []
-}
-
 // Their dialog closes, and nobody else may see whom they know.
-EventBus.on('loggingOut', forget)
+EventBus.on('loggingOut', () => {
+  refused = []
+})
 
 /**
  * Many invitations go out in portions, which may all be refused: they share one dialog. Whoever has typed these
@@ -33,7 +31,12 @@ EventBus.on('loggingOut', forget)
 export function tellOfTooManyInvitations(people: readonly string[] = []): void {
   closeLast()
   refused = [...new Set([...refused, ...people])]
-  const list = refused.join('\n')
+  const named = refused
+  const list = named.join('\n')
+  // Others may be refused while these are being copied.
+  const forget = () => {
+    refused = refused.filter((person) => !named.includes(person))
+  }
   const copy = () => {
     copyText(list).then(forget, (error) => {
       log('UI: unable to copy addresses', error)
