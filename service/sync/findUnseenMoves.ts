@@ -24,6 +24,9 @@ interface Move {
 export class OthersMoves {
   private moves: Move[] | null = null
 
+  /** Branches that the service has put elsewhere than the author, during this request. */
+  readonly putBack = new Set<string>()
+
   constructor(readonly channel: Channel) {}
 
   list(): Move[] {
@@ -32,11 +35,14 @@ export class OthersMoves {
   }
 }
 
-function readKind({ attributes, patches = [] }: Data, isOfService: boolean): Move['kind'] | null {
+function readKind(data: Data, isOfService: boolean): Move['kind'] | null {
+  const { type, attributes, patches = [] } = data
   const deletion = patches.find(({ path }) => path === '/deleted')
   if (deletion?.value === true) return 'deleted'
-  if (isOfService) return null
-  if (attributes || patches.some(({ path }) => path === '/parentId')) return 'hung'
+  const isMoved = patches.some(({ path }) => path === '/parentId')
+  // A branch that it puts back hung elsewhere on the device that had moved it, or on nothing.
+  if (isOfService) return isMoved && type === 'PAPER_ITEM' ? 'hung' : null
+  if (attributes || isMoved) return 'hung'
   return deletion ? 'restored' : null
 }
 
@@ -63,7 +69,7 @@ export function findUnseenMoves(
 ): Set<string> {
   if (!othersMoves) return new Set()
   const heard = realtime.getHeard(othersMoves.channel._id, madeAt)
-  const unseen = new Set<string>()
+  const unseen = new Set(othersMoves.putBack)
   const deleted = new Set<string>()
   for (const { type, id, kind, number, timestamp } of othersMoves.list()) {
     const isUnseen = heard === undefined ? timestamp > madeAt : number > heard

@@ -88,3 +88,37 @@ test('a branch that somebody has cut and pasted unseen goes whole when a colleag
   const hanging = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'hanging')
   expect(hanging?.parentId).toBe('cut')
 })
+
+test.each([
+  ['together with their own move', true],
+  ['right after it', false],
+])(
+  'branches that two people hang on each other outlive the one around them that one of them cuts %s',
+  async (_, isTogether) => {
+    const ellen = await TestClient.signIn(service.running)
+    const priya = await TestClient.signIn(service.running, secondLogin.email)
+    const paperId = documentId('year')
+    const add = (_id: string, parentId: string | null) =>
+      create('PAPER_ITEM', { _id, paperId, parentId })
+    const hang = (id: string, parentId: string) =>
+      update('PAPER_ITEM', id, (patches) => patches.update('parentId', parentId))
+    await ellen.send(add('around', null), add('one', 'around'), add('two', 'around'))
+    await ellen.send(hang('one', 'two'))
+    // She hears of that before her own move has gone. For her, both now hang on nothing but each other.
+    await priya.register()
+    const timestamp = new Date().toISOString()
+    const changes = [
+      { ...hang('two', 'one'), timestamp },
+      {
+        ...update('PAPER_ITEM', 'around', (patches) => patches.update('deleted', true)),
+        timestamp,
+      },
+    ]
+    if (isTogether) await priya.send(...changes)
+    else for (const change of changes) await priya.send(change)
+    const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+    const ids = (body.paperItems as EntityRecord[]).map(({ _id }) => _id)
+    expect(ids).toEqual(expect.arrayContaining(['one', 'two']))
+    expect(ids).not.toContain('around')
+  },
+)

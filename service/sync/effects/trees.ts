@@ -32,19 +32,22 @@ function isLost(store: Store, type: TreeType, member: Member, isNew = false): bo
  * Whoever moves or restores a category or a branch may not know yet what somebody else deletes or moves. Then it
  * goes back to where it was, or else to the top: for a branch that is the idea bank.
  */
-function bringBack(context: Context, type: TreeType, before: Member | null, after: Member): void {
+function bringBack(context: Context, type: TreeType, { author, ...change }: Change): void {
   const { store } = context
+  const [before, after] = [change.before as Member | null, change.after as Member]
   const hasStayed = before?.parentId === after.parentId && !before?.deleted
   if (hasStayed || !isLost(store, type, after, !before)) return
   const parentId = before && !isLost(store, type, before) ? before.parentId : null
   amend(context, type, after._id, { parentId })
+  author.othersMoves?.putBack.add(after._id)
 }
 
 /** Everything has its place in the tree. Categories outlive the one around them; branches don't. */
-export function keepTrees(context: Context, { type, before, after }: Change): void {
+export function keepTrees(context: Context, change: Change): void {
+  const { type, after } = change
   if (type !== 'GROUP' && type !== 'PAPER_ITEM') return
   if (!after.deleted) {
-    bringBack(context, type, before as Member | null, after as Member)
+    bringBack(context, type, change)
   } else if (type === 'GROUP') {
     for (const child of context.store.find(indexes.groupsOfGroup, after._id)) {
       if (!child.deleted) amend(context, type, child._id, { parentId: null })
