@@ -91,6 +91,15 @@ export const statusTexts = {
     it: 'Il tuo stato è stato aggiornato.',
     cy: 'Mae eich statws wedi’i ddiweddaru.',
   },
+  'The time you picked has passed. Please choose a later one.': {
+    fr: 'L’heure choisie est déjà passée. Choisissez une heure ultérieure.',
+    ja: '選択した日時はすでに過ぎています。今より後の日時を選択してください。',
+    ko: '선택한 시간이 이미 지났습니다. 지금 이후의 시간을 선택해 주세요.',
+    zh_CN: '您选择的时间已过。请选择更晚的时间。',
+    pt_BR: 'O horário escolhido já passou. Escolha um horário posterior.',
+    it: 'L’ora che hai scelto è già passata. Scegline una successiva.',
+    cy: 'Mae’r amser a ddewiswyd gennych wedi mynd heibio. Dewiswch amser diweddarach.',
+  },
   'Your status has been cleared.': {
     fr: 'Votre statut a été effacé.',
     ja: 'ステータスを消去しました。',

@@ -15,6 +15,7 @@ import { StatusClearAtOptions } from './StatusClearAtOptions'
 import { StatusRow } from './StatusRow'
 import { StatusSuggestedOptions } from './StatusSuggestedOptions'
 import {
+  comesTooLate,
   getChosen,
   hasStatus,
   NO_STATUS,
@@ -147,6 +148,14 @@ function useStatus() {
     showAlert({ title: t('Success!'), message, buttons: [{ text: t('OK') }] })
 
   const updateStatus = () => {
+    if (comesTooLate(state)) {
+      showAlert({
+        title: t('Update Status'),
+        message: t('The time you picked has passed. Please choose a later one.'),
+        buttons: [{ text: t('OK') }],
+      })
+      return
+    }
     user?.updateStatus(entityManager, getChosen(state))
     confirm(t('Your status has been updated.'))
   }

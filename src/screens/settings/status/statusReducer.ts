@@ -54,19 +54,25 @@ export function startStatus(user: UserModel | null | undefined): StatusState {
   }
 }
 
+const isOver = ({ statusClearAt }: StatusState): boolean =>
+  statusClearAt !== null && !getNow().isBefore(statusClearAt)
+
+/** Whether nobody would ever see the status, as the end that the user has picked for it has passed. */
+export const comesTooLate = (state: StatusState): boolean =>
+  hasStatus(state) && state.statusClearType === 'CUSTOM' && isOver(state)
+
 /**
  * What is saved. A held end that has passed meanwhile would take it away at once, so its time begins anew. Not so an
  * end of the user's own choice: without that, the status would stay for good.
  */
 export function getChosen(state: StatusState): Chosen {
   const { statusType, statusText, statusClearType, statusClearAt } = state
-  const end = statusClearAt === null ? null : new Date(statusClearAt)
-  const beginsAnew = statusClearType !== 'CUSTOM' && end !== null && !getNow().isBefore(end)
+  const beginsAnew = statusClearType !== 'CUSTOM' && isOver(state)
   return {
     statusType,
     statusText: statusText.trim(),
     statusClearType,
-    statusClearAt: beginsAnew ? null : end,
+    statusClearAt: statusClearAt === null || beginsAnew ? null : new Date(statusClearAt),
   }
 }
 
