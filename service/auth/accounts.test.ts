@@ -2,7 +2,8 @@ import { generateDiscussionUuid } from '../../src/models/chats/DiscussionUuid'
 import { userId } from '../demo/Demo'
 import { documentId } from '../demo/documents'
 import { consentLogin, demoLogin, secondLogin } from '../demoLogin'
-import { create, TestClient, update } from '../testing/TestClient'
+import { Journal } from '../store/journal'
+import { create, NEW_PASSWORD, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
 const service = testService()
@@ -43,6 +44,32 @@ test('other services’ accounts sign in, sign up once, or say why not', async (
     'ACCOUNT_AUTH_TYPE_IS_GOOGLE',
   )
 })
+
+test.each([0, 1, 2, 3])(
+  'who signs up while the disk has room for %s more writes can do it again, and lacks nothing',
+  async (room) => {
+    const { append } = Journal.prototype
+    let left = room
+    const disk = jest.spyOn(Journal.prototype, 'append').mockImplementation(function (
+      this: Journal,
+      changes,
+    ) {
+      if (left === 0) throw new Error('No space left on device')
+      left -= 1
+      append.call(this, changes)
+    })
+    const account = { fullname: 'Ann', email: 'ann@example.test', password: NEW_PASSWORD }
+    const signUp = () =>
+      fetch(address('/auth/signup'), { method: 'POST', body: JSON.stringify(account) })
+    await signUp()
+    disk.mockRestore()
+    await signUp()
+    const ann = await TestClient.signIn(service.running, account.email, account.password)
+    expect((await ann.getInitialData()).projects).toContainEqual(
+      expect.objectContaining({ type: 'INBOX', ownerUserId: ann.userId }),
+    )
+  },
+)
 
 test('a partner’s user accepts the terms, confirms the address, and is done', async () => {
   const user = await TestClient.signUp(service.running, 'ann@pellwick.test')

@@ -17,7 +17,10 @@ export const route = (method: string, path: string, handle: Handler): Route => (
   handle,
 })
 
-/** Finds the route of a call and turns refusals into answers. */
+/**
+ * Finds the route of a call and turns refusals into answers. What the handler changes before it first waits is one
+ * transaction: nobody is left with half an account when the disk is full, or the service ends there.
+ */
 export async function answerCall(
   call: Call,
   context: Context,
@@ -28,7 +31,7 @@ export async function answerCall(
     for (const candidate of routes) {
       if (candidate.method !== call.method || !matches(candidate.segments, segments)) continue
       call.parameters = nameSegments(candidate.segments, segments)
-      return await candidate.handle(call, context)
+      return await context.store.transaction(() => candidate.handle(call, context))
     }
     throw notFound()
   } catch (error) {
