@@ -1,4 +1,4 @@
-import {
+import fs, {
   chmodSync,
   mkdtempSync,
   readdirSync,
@@ -65,6 +65,22 @@ test('a journal that has outgrown its content is written anew and reads the same
   const again = open()
   expect(again.get('ACCOUNT', 'a')?.email).toBe('11@x')
   expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
+})
+
+test('a disk without room for a new journal keeps room for the next changes', () => {
+  const store = open()
+  const write = fs.writeFileSync
+  const disk = jest.spyOn(fs, 'writeFileSync').mockImplementation((file, text) => {
+    const sizes = readdirSync(folder).map((name) => statSync(join(folder, name)).size)
+    const room = 7_000_000 - sizes.reduce((sum, size) => sum + size, 0)
+    write(file, String(text).slice(0, room))
+    if (String(text).length > room) throw new Error('No space left on device')
+  })
+  const password = 'x'.repeat(500_000)
+  for (let at = 0; at < 10; at++) store.put('ACCOUNT', { _id: `${at}`, email: `${at}@x`, password })
+  disk.mockRestore()
+  store.close()
+  expect(open().all('ACCOUNT')).toHaveLength(10)
 })
 
 test('of a record that changes again and again in one transaction, the last state is written', () => {
