@@ -1,7 +1,7 @@
 import type { Clock } from './context'
 
-/** The longest time that timers can wait. */
-const MAX_WAIT = 2 ** 31 - 1
+/** Timers stand still while the machine sleeps, so the clock is looked at again before long. */
+const LONGEST_WAIT = 60_000
 
 const RETRY_DELAY = 60_000
 
@@ -31,16 +31,21 @@ export class Alarm {
   /** Has the work done at this time at the latest. */
   setFor(time: number): void {
     if (this.isStopped || !(time < this.next)) return
-    clearTimeout(this.timer)
     this.next = time
-    const wait = Math.min(Math.max(0, time - this.clock.now()), MAX_WAIT)
-    this.timer = setTimeout(() => this.run(), wait)
-    this.timer.unref()
+    this.wait()
   }
 
   stop(): void {
     this.isStopped = true
     clearTimeout(this.timer)
+  }
+
+  private wait(): void {
+    clearTimeout(this.timer)
+    const left = this.next - this.clock.now()
+    const look = () => (this.clock.now() < this.next ? this.wait() : this.run())
+    this.timer = setTimeout(look, Math.min(Math.max(0, left), LONGEST_WAIT))
+    this.timer.unref()
   }
 
   private doWork(): number {
