@@ -1,3 +1,5 @@
+import fs from 'node:fs'
+import { join } from 'node:path'
 import { documentId } from '../demo/documents'
 import { TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
@@ -19,6 +21,24 @@ test('an upload address takes one file, which then opens for good', async () => 
     code: 'FILESIZE_TOO_LARGE',
     uploadByteLimit: 22_020_096,
   })
+})
+
+test('a file that the disk has no room for leaves nothing there, and can be sent again', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const file = { filename: 'plan.txt', filesize: 5, contentType: 'text/plain' }
+  const { authorizedUrl, url } = (await ellen.call('POST', '/api/v2/uploads', file)).body
+  const put = () => fetch(authorizedUrl, { method: 'PUT', body: 'hello' })
+  const list = () => fs.readdirSync(join(service.dataDir, 'files'))
+  const earlier = list()
+  const write = fs.writeFileSync
+  jest.spyOn(fs, 'writeFileSync').mockImplementationOnce((path) => {
+    write(path, 'hel')
+    throw new Error('No space left on device')
+  })
+  expect((await put()).status).toBe(500)
+  expect(list()).toEqual(earlier)
+  expect((await put()).status).toBe(200)
+  expect(await (await fetch(url)).text()).toBe('hello')
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 /** Uploaded files by the service's own ids. */
@@ -18,6 +18,16 @@ export function createFileStore(folder: string | null): FileStore {
   mkdirSync(folder, { recursive: true })
   return {
     read: (id) => (existsSync(join(folder, id)) ? readFileSync(join(folder, id)) : null),
-    write: (id, content) => writeFileSync(join(folder, id), content),
+    write: (id, content) => writeWhole(join(folder, id), content),
+  }
+}
+
+/** What a full disk has cut off would keep the room that everybody's changes need. */
+function writeWhole(path: string, content: Buffer): void {
+  try {
+    writeFileSync(path, content)
+  } catch (error) {
+    rmSync(path, { force: true })
+    throw error
   }
 }
