@@ -61,16 +61,22 @@ function calculateRemindAt(
   return toText(date.hasTime ? fromWallTime(wall, zone) : wall)
 }
 
-/** When a reminder of one of the task's dates comes, and whether that is over; null when it never does. */
+/**
+ * When a reminder of one of the task's dates comes, and whether that is over; null when it never does. What has come
+ * due since somebody wanted it so, on a device without a network, is still of use until the date is there.
+ */
 export function getTiming(
   { store, clock }: Context,
   reminder: DateReminderRecord,
   task: TaskRecord,
+  wantedSince = clock.now(),
 ): { remindAt: string; processed: boolean } | null {
   const date = findRemindedDate(task, reminder)
   const remindAt =
     date && calculateRemindAt(date, reminder, store.get('USER', reminder.userId)?.timezone)
-  return remindAt ? { remindAt, processed: Date.parse(remindAt) < clock.now() } : null
+  if (!remindAt) return null
+  const start = Date.parse(date.date) > clock.now() ? wantedSince : clock.now()
+  return { remindAt, processed: Date.parse(remindAt) < start }
 }
 
 /** When to remind somebody of what they have noted: on a whole day, at their usual time for these. */

@@ -156,6 +156,24 @@ test.each([
   expect(await getReminders()).toHaveLength(inTheEnd)
 })
 
+test('a date that was moved without a network still reminds when the time for it has come meanwhile', async () => {
+  await setDueAt('2030-07-13T15:00:00.000Z')
+  const reminder = remindAiko({ remindAt: '2030-07-13T14:50:00.000Z' })
+  await aiko.send(reminder)
+  const { _id: id } = reminder.data.attributes as { _id: string }
+  const today = { date: '2030-07-12T15:00:00.000Z', hasTime: true }
+  const move = update('TASK', chair, (patches) => patches.update('dueAt', today))
+  const wait = update('DATE_REMINDER', id, (patches) => patches.update('remindBeforeDuration', 8))
+  setClock('2030-07-12T14:55')
+  await aiko.send({ ...move, timestamp: '2030-07-12T14:45:00.000Z' })
+  setClock('2030-07-12T14:55')
+  expect(await getReminders()).toHaveLength(1)
+  // By then, the time for this was over.
+  await aiko.send({ ...wait, timestamp: '2030-07-12T14:53:00.000Z' })
+  setClock('2030-07-12T15:20')
+  expect(await getReminders()).toHaveLength(1)
+})
+
 test('a reminder that was made without a network, of a date that has gone meanwhile, never comes', async () => {
   await setDueAt(null)
   await aiko.send(remindAiko({ remindAt: inHours(1) }))

@@ -5,9 +5,12 @@ import { findRemindedDate, getDueTime, getRemindBefore, getTiming } from '../../
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { readTime } from '../messages/decided'
+import type { Author } from '../publish'
 
 /** Reminders go with the dates that they are for. */
-export function keepDateReminders(context: Context, { type, before, after }: Change): void {
+export function keepDateReminders(context: Context, change: Change): void {
+  const { type, before, after, author } = change
   if (type !== 'TASK' || !before) return
   const { store } = context
   for (const reminder of store.find(indexes.dateRemindersOfTask, after._id)) {
@@ -23,7 +26,8 @@ export function keepDateReminders(context: Context, { type, before, after }: Cha
     // "10 minutes before" means nothing for a whole day.
     const isOfNewKind = old !== null && old.hasTime !== date.hasTime
     const remindBefore = isOfNewKind ? getRemindBefore(user, date.hasTime) : {}
-    setTime(context, { ...reminder, ...remindBefore }, after as TaskRecord, remindBefore)
+    const wanted = { ...reminder, ...remindBefore }
+    setTime(context, wanted, after as TaskRecord, author, remindBefore)
   }
 }
 
@@ -47,14 +51,15 @@ export function takeRemindersAlong(context: Context, { type, before, after }: Ch
 const settings = ['remindBeforeDuration', 'remindBeforeType', 'remindBeforeAtTime'] as const
 
 /** Works the time of a reminder out anew when its user wants it earlier or later. */
-export function keepReminderTimes(context: Context, { type, before, after }: Change): void {
+export function keepReminderTimes(context: Context, change: Change): void {
+  const { type, before, after, author } = change
   const { store, alarm } = context
   if (type === 'DATE_REMINDER') {
     const reminder = after as DateReminderRecord
     const task = store.get('TASK', reminder.entityId)
     const isMoved = before && settings.some((name) => before[name] !== reminder[name])
     if (task && !reminder.deleted && (isMoved || !reminder.remindAt)) {
-      setTime(context, reminder, task)
+      setTime(context, reminder, task, author)
     } else if (task && !before) keepNewReminder(context, reminder, task)
     if (!reminder.processed) alarm.setFor(Date.parse(reminder.remindAt ?? ''))
   }
@@ -81,8 +86,10 @@ function setTime(
   context: Context,
   reminder: DateReminderRecord,
   task: TaskRecord,
+  { madeAt }: Author,
   values: object = {},
 ): void {
-  const timing = getTiming(context, reminder, task)
+  const wantedSince = Date.parse(readTime(context.clock, madeAt))
+  const timing = getTiming(context, reminder, task, wantedSince)
   if (timing) amend(context, 'DATE_REMINDER', reminder._id, { ...values, ...timing })
 }
