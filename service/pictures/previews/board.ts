@@ -20,7 +20,10 @@ export function arrangeBoard(store: Store, id: string): Box[] {
     const x = at * (COLUMN + GAP)
     const color = colors[Number(style?.replace('STYLE_', '')) % colors.length] ?? '#4dc9ff'
     const groups = [_id, ...store.find(indexes.groupsOfGroup, _id).map((group) => group._id)]
-    const tasks = groups.flatMap((group) => store.find(indexes.tasksOfGroup, group)).slice(0, CARDS)
+    const tasks = groups
+      .flatMap((group) => store.find(indexes.tasksOfGroup, group))
+      .filter(({ deleted, status }) => !deleted && status !== 'ARCHIVED')
+      .slice(0, CARDS)
     return [
       { x, y: 0, width: COLUMN, height: 24, radius: 10, color },
       ...tasks.flatMap((_task, row): Box[] => {

@@ -15,14 +15,17 @@ export function arrangeMap(store: Store, id: string): Box[] {
   const lines: Box[] = []
   const branches: Box[] = []
   const add = (parent: BranchRecord, from: Point, color?: string) => {
-    store.find(indexes.branchesOfBranch, parent._id).forEach((branch, at) => {
-      const { x, y } = readPlace(branch.relative)
-      const place = { x: from.x + x, y: from.y + y }
-      const own = color ?? colors[at % colors.length] ?? '#169aff'
-      lines.push(...connect(from, place, own))
-      branches.push({ ...getBox(place, 130, 26), color: own })
-      if (!branch.collapsed) add(branch, place, own)
-    })
+    const children = store.find(indexes.branchesOfBranch, parent._id)
+    children
+      .filter(({ deleted }) => !deleted)
+      .forEach((branch, at) => {
+        const { x, y } = readPlace(branch.relative)
+        const place = { x: from.x + x, y: from.y + y }
+        const own = color ?? colors[at % colors.length] ?? '#169aff'
+        lines.push(...connect(from, place, own))
+        branches.push({ ...getBox(place, 130, 26), color: own })
+        if (!branch.collapsed) add(branch, place, own)
+      })
   }
   add(main, { x: 0, y: 0 })
   return [...lines, ...branches, { ...getBox({ x: 0, y: 0 }, 230, 80), color: '#41699e' }]

@@ -5,7 +5,7 @@ import { type Box, readPlace } from './fitBoxes'
 
 /** A whiteboard as the boxes on it, those of sections below what lies in them. */
 export function arrangeWhiteboard(store: Store, id: string): Box[] {
-  const items = store.find(indexes.itemsOfProjectBoard, id)
+  const items = store.find(indexes.itemsOfProjectBoard, id).filter(({ deleted }) => !deleted)
   const sections = items.filter(({ type }) => type === 'section')
   const isInSight = ({ parentId }: BoardItemRecord) =>
     !parentId || sections.some(({ _id }) => _id === parentId)

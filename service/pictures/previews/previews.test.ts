@@ -1,0 +1,49 @@
+import type { EntityType } from '../../../src/entities/EntityTypes'
+import type { Context } from '../../context'
+import { documentId } from '../../demo/documents'
+import type { DocumentRecord, DocumentType } from '../../entities/records'
+import { create, TestClient, update } from '../../testing/TestClient'
+import { testService } from '../../testing/testService'
+import { drawPreview } from '.'
+
+let context: Context
+
+const service = testService((given) => {
+  context = given
+})
+
+const [board, map, whiteboard] = ['shop', 'year', 'window'].map(documentId)
+const findGroup = () => context.store.all('GROUP').find(({ projectId }) => projectId === board)
+const findBranch = () =>
+  context.store.all('PAPER_ITEM').find((each) => each.paperId === map && each.type === 'mainidea')
+
+const far = { x: 3000, y: 3000 }
+
+test.each<[DocumentType, string | undefined, EntityType, () => object]>([
+  ['PROJECT', board, 'TASK', () => ({ projectId: board, groupId: findGroup()?._id })],
+  [
+    'PAPER',
+    map,
+    'PAPER_ITEM',
+    () => ({ paperId: map, parentId: findBranch()?._id, relative: far }),
+  ],
+  [
+    'PROJECT_BOARD',
+    whiteboard,
+    'PROJECT_BOARD_ITEM',
+    () => ({ projectBoardId: whiteboard, position: far }),
+  ],
+])('the small picture of a %s shows nothing that was deleted', async (type, id, part, describe) => {
+  const ellen = await TestClient.signIn(service.running)
+  const draw = () => {
+    const document = context.store.get(type, id) as DocumentRecord
+    return drawPreview(context.store, type, document).toString('base64')
+  }
+  const before = draw()
+  const creation = create(part, { ...describe() })
+  await ellen.send(creation)
+  expect(draw()).not.toBe(before)
+  const { _id } = creation.data.attributes as { _id: string }
+  await ellen.send(update(part, _id, (patches) => patches.update('deleted', true)))
+  expect(draw()).toBe(before)
+})
