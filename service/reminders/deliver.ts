@@ -34,10 +34,12 @@ export function deliverReminders(context: Context): number {
 }
 
 function remind(context: Context, { userId }: OwnRecord, taskId: string, more: object): void {
-  const task = context.store.get('TASK', taskId)
-  if (!task || task.deleted || !canRead(context.store, 'TASK', task, userId)) return
+  const { store } = context
+  const task = store.get('TASK', taskId)
+  if (!task || task.deleted || !canRead(store, 'TASK', task, userId)) return
   // Nobody works on what has been put away, and no list shows it.
-  if (context.store.get('PROJECT', task.projectId)?.archived) return
+  const places = [store.get('PROJECT', task.projectId), store.get('GROUP', task.groupId)]
+  if (places.some((place) => place?.archived)) return
   const data = { taskId, taskEntityXml: taskXml(task), ...more }
   notify(context, [userId], { type: 'REMINDER', data })
 }

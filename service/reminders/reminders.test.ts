@@ -181,7 +181,11 @@ test('a reminder that was made without a network, of a date that has gone meanwh
   expect(await getReminders()).toEqual([])
 })
 
-test('the tasks of an archived board remind nobody', async () => {
+test.each([
+  ['board', 'PROJECT', 'projectId'],
+  // Whoever deletes one archives it.
+  ['category', 'GROUP', 'groupId'],
+] as const)('the tasks of an archived %s remind nobody', async (_, type, attribute) => {
   await setDueAt(inHours(4))
   const owner = { userId: aiko.userId, createdBy: aiko.userId }
   const remindAt = { date: inHours(1), hasTime: true }
@@ -189,8 +193,10 @@ test('the tasks of an archived board remind nobody', async () => {
     create('REMINDER', { ...owner, taskId: chair, remindAt }),
     remindAiko({ remindAt: inHours(3.8) }),
   )
+  const { tasks } = (await ellen.call('GET', `/api/v2/tasks/${chair}`)).body
+  const place = tasks.find(({ _id }: EntityRecord) => _id === chair)[attribute]
   const archive = (isArchived: boolean) =>
-    ellen.send(update('PROJECT', documentId('autumn'), (p) => p.update('archived', isArchived)))
+    ellen.send(update(type, place, (patches) => patches.update('archived', isArchived)))
   await archive(true)
   service.running.setClockAhead(2 * HOUR)
   expect(await getReminders()).toEqual([])
