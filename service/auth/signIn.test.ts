@@ -1,6 +1,7 @@
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import { twoFactorLogin } from '../demoLogin'
+import type { NotificationRecord } from '../entities/records'
 import { NEW_PASSWORD, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -69,4 +70,29 @@ test('someone invited by address gets the board once the address is confirmed, n
     expect(await (await fetch(each)).text()).toContain('is confirmed')
   }
   expect(await (await fetch(`${link}x`)).text()).toContain('has expired')
+})
+
+test('the news that are for the owner of an address wait until it is confirmed', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const email = 'nora@tovra.test'
+  const members = [{ _id: 'nora', userId: null, email, fullname: null, permissionGroup: 'DEFAULT' }]
+  const data = { projectId: board, members }
+  await ellen.send({ _id: 'before', type: 'ADD_PROJECT_MEMBERS', data })
+  const nora = await TestClient.signUp(service.running, email)
+  const nameBoard = (name: string) =>
+    ellen.send(update('PROJECT', board, (patches) => patches.update('name', name)))
+  await nameBoard('Secret')
+  await nameBoard('Secret plan')
+
+  const getNews = async () => {
+    const { notifications, undismissedNotificationCount: count } = await nora.getInitialData()
+    const { body } = await nora.call('GET', '/api/v2/notifications')
+    expect([body.notifications.length, count]).toEqual([notifications.length, notifications.length])
+    return notifications
+      .filter(({ type }: NotificationRecord) => type === 'PROJECT')
+      .map(({ data }: NotificationRecord) => data.type)
+  }
+  expect([await nora.receive(), await getNews()]).toEqual([[], []])
+  await service.confirmAddress()
+  expect(await getNews()).toEqual(['NAME_UPDATED', 'MEMBER_ADDED'])
 })

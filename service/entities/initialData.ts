@@ -2,6 +2,7 @@ import type { EntityType } from '../../src/entities/EntityTypes'
 import { canRead, getContactIds } from '../access/readers'
 import { getView } from '../access/views'
 import type { Context } from '../context'
+import { findNotifications } from '../notifications/findNotifications'
 import { pickNewest } from '../notifications/pickNewest'
 import { indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
@@ -56,9 +57,7 @@ export function getInitialData({ store }: Context, user: UserRecord, wanted: Wan
     const chat = store.get('DISCUSSION', chatId)
     if (chat && canRead(store, 'DISCUSSION', chat, userId)) addChat(payload, store, chat, userId)
   }
-  const undismissed = store
-    .find(indexes.notificationsOfUser, userId)
-    .filter(({ deleted, dismissed }) => !deleted && !dismissed)
+  const undismissed = findNotifications(store, userId).filter(({ dismissed }) => !dismissed)
   addNotifications(payload, store, userId, pickNewest(undismissed, NOTIFICATIONS))
   return {
     ...payload.toBody(Object.keys(payloadKeys) as EntityType[]),

@@ -248,9 +248,9 @@ test('who has read on is told of a message that was written offline, unless they
 test('contacts hear of each other, and whoever blocks the other takes their tasks back', async () => {
   const marco = await TestClient.signUp(service.running, 'new@tovra.test')
   const contact = { userId: marco.userId }
+  await service.confirmAddress()
   await send(ellen, { _id: 'a', type: 'ADD_CONTACTS', data: { emails: ['new@tovra.test'] } })
   expect(await getTexts(marco)).toEqual(['Ellen Marsh wants to connect with you'])
-  await service.confirmAddress()
   const match = { userId: ellen.userId }
   await marco.send(
     update('USER', marco.userId, (p) => p.updateByObject('contacts', match, 'status', 'CURRENT')),

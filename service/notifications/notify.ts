@@ -1,6 +1,7 @@
 import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import { newId } from '../../src/platform/random'
+import { isConfirmed } from '../access/roles'
 import type { Context } from '../context'
 import type { NotificationRecord } from '../entities/records'
 import { fillBlanks } from '../entities/shapes'
@@ -46,8 +47,12 @@ export function notify(
       text: text ?? getNotificationText(type, joined, user.language),
       data: joined,
     }
-    if (held) extend(context, held._id, content)
-    else create(context, { userId: user._id, type, ...content })
+    const record = held ?? createNotification(context, { userId: user._id, type, ...content })
+    if (!isConfirmed(context.store, user._id)) {
+      // Kept for the owner of the address: somebody else may have signed up with it.
+      context.store.put('NOTIFICATION', { ...record, ...content })
+    } else if (held) extend(context, held._id, content)
+    else createEntity(context, 'NOTIFICATION', record, service())
   }
 }
 
@@ -60,15 +65,13 @@ function extend(context: Context, id: string, content: object): void {
   updateEntity(context, 'NOTIFICATION', id, patches.getPatches(), service())
 }
 
-function create(context: Context, content: object): void {
-  const notification = fillBlanks<NotificationRecord>('NOTIFICATION', {
+const createNotification = ({ clock }: Context, content: object): NotificationRecord =>
+  fillBlanks<NotificationRecord>('NOTIFICATION', {
     _id: newId(),
     version: 1,
-    createdAt: context.clock.timestamp(),
+    createdAt: clock.timestamp(),
     ...content,
   })
-  createEntity(context, 'NOTIFICATION', notification, service())
-}
 
 /** The notification about the same thing that the user still has to look at. */
 const findOpen = (store: Store, userId: string, news: News) =>

@@ -3,8 +3,8 @@ import { Payload } from '../entities/Payload'
 import { ok } from '../http/answers'
 import { route } from '../http/router'
 import { signedIn } from '../http/signedIn'
+import { findNotifications } from '../notifications/findNotifications'
 import { pickNewest } from '../notifications/pickNewest'
-import { indexes } from '../store/indexes'
 
 const NOTIFICATIONS_PER_PAGE = 20
 
@@ -15,9 +15,8 @@ export const notificationRoutes = [
     '/api/v2/notifications',
     signedIn((call, { store }, { _id: userId }) => {
       const [before, dismissed] = [call.query('lt'), call.query('dismissed')]
-      const wanted = store
-        .find(indexes.notificationsOfUser, userId)
-        .filter((each) => !each.deleted && (!before || each.timestamp < before))
+      const wanted = findNotifications(store, userId)
+        .filter((each) => !before || each.timestamp < before)
         .filter((each) => !dismissed || String(each.dismissed) === dismissed)
       const page = pickNewest(wanted, NOTIFICATIONS_PER_PAGE)
       const payload = new Payload(store, userId)

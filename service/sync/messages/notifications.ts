@@ -1,5 +1,5 @@
 import type { Context } from '../../context'
-import { indexes } from '../../store/indexes'
+import { findNotifications } from '../../notifications/findNotifications'
 import { type Author, publish } from '../publish'
 import { readText } from '../read'
 
@@ -10,7 +10,7 @@ export function dismissAllNotifications(
   author: Author,
 ): void {
   const timestamp = readText(data, 'timestamp')
-  for (const notification of context.store.find(indexes.notificationsOfUser, author.userId)) {
+  for (const notification of findNotifications(context.store, author.userId)) {
     if (notification.dismissed || notification.timestamp > timestamp) continue
     context.store.put('NOTIFICATION', { ...notification, dismissed: true })
   }
