@@ -115,6 +115,11 @@ test.each<[string, Attributes, object]>([
     { lines: ['こんにち', 'は、世界！'] },
   ],
   [
+    'blanks that hold words together',
+    { ...small, richText: write(['25\u00a0000\u00a0000\u00a0€', '東京都　大阪府　名古屋']) },
+    { lines: ['25\u00a0000\u00a0000\u00a0€', '\n|東京都　大阪府', '名古屋'] },
+  ],
+  [
     'nothing but signs',
     { ...small, richText: write(['！'.repeat(10)]) },
     { lines: ['！！！！！', '！！！！！'] },
@@ -128,6 +133,12 @@ test.each<[string, Attributes, object]>([
   ],
 ])('wraps the text of a box: %s', async (_, attributes, expected) => {
   expect(await measure(attributes)).toMatchObject(expected)
+})
+
+test('a word keeps its distance from the one before it, whatever styles they have', async () => {
+  const richText = write(['Hello world and all of you'])
+  richText.blocks[0]?.inlineStyleRanges.push({ offset: 0, length: 5, style: 'BOLD' })
+  expect((await measure({ richText })).lines).toEqual(['Hello|  world and all of', 'you'])
 })
 
 test('only the first line counts as 16 when its text is smaller', async () => {

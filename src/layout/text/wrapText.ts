@@ -26,7 +26,7 @@ function cutWord(word: string, { size, style }: Font, width: number): string[] {
     const own = getAdvance(grapheme, style)
     const hangs = CLOSING_SIGN.test(grapheme) && toPixels(advance, size) <= width
     if (part && toPixels(advance + own, size) > width && !hangs) {
-      parts.push(part.trim())
+      parts.push(part)
       part = ''
       advance = 0
     }
@@ -41,11 +41,15 @@ function fitWord(word: string, font: Font, { width, drawnWidth }: Room): string[
   const fitted: string[] = []
   for (const part of cutWord(word, font, width)) {
     const longer = (fitted.at(-1) ?? '') + part
-    const isJoined = fitted.length > 0 && getDrawnWidth(longer, font.size, font.style) <= drawnWidth
-    if (isJoined) fitted[fitted.length - 1] = longer
+    const isFitting = getDrawnWidth(longer.trim(), font.size, font.style) <= drawnWidth
+    if (fitted.length > 0 && isFitting) fitted[fitted.length - 1] = longer
     else fitted.push(part)
   }
-  return fitted
+  // A blank that isn't a plain space is part of a word. Only where a line ends or begins, it goes.
+  return fitted.map((part, index) => {
+    const start = index > 0 ? part.trimStart() : part
+    return index < fitted.length - 1 ? start.trimEnd() : start
+  })
 }
 
 class LineFiller {
@@ -84,7 +88,9 @@ class LineFiller {
       if (this.fits(longer, font) || (!pending && !this.taken)) {
         pending = longer || ' '
       } else {
-        this.line.spans.push({ text: pending.trim(), textProps })
+        // The blank between two spans may belong to the second one.
+        const isBegun = this.line.spans.some((span) => span.text.trim())
+        this.line.spans.push({ text: isBegun ? pending.trimEnd() : pending.trim(), textProps })
         this.startLine(font.size)
         pending = word
         wordsWidth = 0
