@@ -100,6 +100,16 @@ test.each<[string, Attributes, object]>([
     { lines: ['Hello world'], textHeight: 16, sizes: [16], height: 42 },
   ],
   [
+    'a tiny box with two paragraphs',
+    { nodeWidth: 'user-w', width: 30, text: 'Hello\nworld' },
+    { lines: ['Hello world'] },
+  ],
+  [
+    'a box that ends at an empty line',
+    { ...small, nodeHeight: 'medium-h', richText: write(['a\nb\nc\n\nd']) },
+    { lines: ['a', '\n|b', '\n|c', '\n|…'] },
+  ],
+  [
     'a box that is narrower than its inset',
     { nodeWidth: 'user-w', width: 60, richText: write(['ab c']) },
     { lines: ['ab', 'c'] },

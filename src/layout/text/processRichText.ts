@@ -5,6 +5,7 @@ import type { PaperModel } from '../../models/maps/PaperModel'
 import { device } from '../../platform/device'
 import { cutContent } from '../../text/richText/cutContent'
 import { draftToRte } from '../../text/richText/draftToRte'
+import { toOneLine } from '../../text/toOneLine'
 import type { LayoutNode } from '../engine/types'
 import { getBoxHeight, getBoxWidth, getHeightClass } from './boxSizes'
 import { ensureStyled } from './ensureStyled'
@@ -70,8 +71,11 @@ function fitLines(lines: TextLine[], room: number): { count: number; height: num
 /** What is cut off leaves an ellipsis. */
 function cutLines(lines: TextLine[], count: number): TextSpan[][] {
   const shown = lines.slice(0, count).map(({ spans }) => spans)
-  const last = count < lines.length ? shown.at(-1)?.at(-1) : undefined
-  if (last) last.text += ELLIPSIS
+  const line = shown.at(-1)
+  const last = count < lines.length ? line?.at(-1) : undefined
+  // Who draws a line leaves out its break, with all that the same span holds.
+  if (last?.text.endsWith('\n')) line?.push({ ...last, text: ELLIPSIS })
+  else if (last) last.text += ELLIPSIS
   return shown
 }
 
@@ -102,7 +106,7 @@ export function measureBoxText(
   const isBeside = picture.align === 'left' || picture.align === 'right'
   const width = getBoxWidth(model, paper, depth) - (isBeside ? picture.width : 0)
   if (width < 2 * fontSize) {
-    const textLines = [[{ text: model.getText(), textProps: {} }]]
+    const textLines = [[{ text: toOneLine(model.getText()), textProps: {} }]]
     const textLinesMaxFontSizes = [fontSize]
     return { textHeight: fontSize, textLines, textLinesMaxFontSizes }
   }
