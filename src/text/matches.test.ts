@@ -17,6 +17,7 @@ test.each([
   ['xabcx', 'b abc', 'x[abc]x'],
   ['abcd', 'cd ab', '[abcd]'],
   ['aaa', 'aa', '[aaa]'],
+  ['会議の資料', '会議　資料', '[会議]の[資料]'],
   // Letters that grow in small letters, before and in a match.
   ['İİ İzmir', 'izmir zm', 'İİ İ[zm]ir'],
   ['İstanbul Şile', 'şile', 'İstanbul [Şile]'],

@@ -4,12 +4,12 @@ interface Range {
   end: number
 }
 
-/** The words of a search, each once, in small letters. */
+/** The words of a search, each once, in small letters. Japanese keyboards write wide blanks. */
 export const getSearchTermsFromQuery = (query: string): string[] => [
   ...new Set(
     query
       .toLowerCase()
-      .split(' ')
+      .split(/[ \u3000]/)
       .filter((word) => word.trim() !== ''),
   ),
 ]
