@@ -151,6 +151,12 @@ test('a word keeps its distance from the one before it, whatever styles they hav
   expect((await measure({ richText })).lines).toEqual(['Hello|  world and all of', 'you'])
 })
 
+test('a comma stays with the word before it, though that has another style', async () => {
+  const richText = write(['customer with, website'], 'fontsize-26')
+  richText.blocks[0]?.inlineStyleRanges.push({ offset: 9, length: 4, style: 'BOLD' })
+  expect((await measure({ richText })).lines).toEqual(['customer |with|,', 'website'])
+})
+
 test('only the first line counts as 16 when its text is smaller', async () => {
   const measured = await measure({ ...small, richText: write(['Hello world again']) }, 12)
   expect(measured).toMatchObject({ lines: ['Hello world', 'again'], sizes: [16, 12] })

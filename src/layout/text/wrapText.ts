@@ -38,8 +38,10 @@ function cutWord(word: string, { size, style }: Font, width: number): string[] {
 
 /** The parts of a word, as few as there is room for. Most words are whole. */
 function fitWord(word: string, font: Font, { width, drawnWidth }: Room): string[] {
+  const parts = cutWord(word, font, width)
+  if (parts.length === 1) return parts
   const fitted: string[] = []
-  for (const part of cutWord(word, font, width)) {
+  for (const part of parts) {
     const longer = (fitted.at(-1) ?? '') + part
     const isFitting = getDrawnWidth(longer.trim(), font.size, font.style) <= drawnWidth
     if (fitted.length > 0 && isFitting) fitted[fitted.length - 1] = longer
@@ -60,6 +62,9 @@ class LineFiller {
   /** What earlier spans take of the line, not counting the spaces between their words. */
   private taken = 0
 
+  /** What they take when they are drawn. */
+  private drawn = 0
+
   constructor(private readonly room: Room) {}
 
   private raise(fontSize: number): void {
@@ -70,6 +75,7 @@ class LineFiller {
     this.line = { spans: [], maxFontSize }
     this.lines.push(this.line)
     this.taken = 0
+    this.drawn = 0
   }
 
   /** The new line begins with the break itself; who draws the line leaves it out. */
@@ -85,7 +91,8 @@ class LineFiller {
     let wordsWidth = 0
     for (const word of text.split(' ').flatMap((each) => fitWord(each, font, this.room))) {
       const longer = pending ? `${pending} ${word}` : word
-      if (this.fits(longer, font) || (!pending && !this.taken)) {
+      const isFitting = this.fits(longer, font) || (!pending && this.finishesWord(word, font))
+      if (isFitting || (!pending && !this.taken)) {
         pending = longer || ' '
       } else {
         // The blank between two spans may belong to the second one.
@@ -99,6 +106,14 @@ class LineFiller {
     }
     this.line.spans.push({ text: pending, textProps })
     this.taken += wordsWidth
+    this.drawn += getDrawnWidth(pending, font.size, font.style)
+  }
+
+  /** The rest of a word that goes on in another style, or the comma behind it, may take all that is free. */
+  private finishesWord(word: string, { size, style }: Font): boolean {
+    const isBegun = /\S$/.test(this.line.spans.at(-1)?.text ?? '')
+    const width = this.drawn + getDrawnWidth(word, size, style)
+    return word !== '' && isBegun && width <= this.room.drawnWidth
   }
 
   private fits(text: string, { size, style }: Font): boolean {
