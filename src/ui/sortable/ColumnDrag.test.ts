@@ -188,6 +188,35 @@ test('a row that is held over others lands among them, though they are drawn lat
   expect(shown()).toBe('bcdefghijkalmnopq')
 })
 
+test('a row that is held between two sections rests in one, though an empty one has another height', () => {
+  const section = (...ids: string[]) => ({ data: ids.map((id) => ({ id })) })
+  const data = [{ sections: [section('a'), section('b', 'c')] }]
+  for (let way = 0; way < 4 * ROW; way += 5) {
+    const { drag, lift, moveBy } = setUp({ data })
+    const shown = () =>
+      drag.getColumns(data)[0]?.sections.map((each) => each.data.map(({ id }) => id).join(''))
+    const draw = () => {
+      let y = 0
+      const heights =
+        shown()?.flatMap((ids) => [40, ...[...ids].map(() => ROW), ids ? 15 : 90]) ?? []
+      for (const [index, height] of heights.entries()) {
+        const layout = { x: 0, y, width: 400, height }
+        const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
+        drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
+        y += height
+      }
+      showFrame()
+    }
+    draw()
+    lift('a', 0)
+    moveBy(way)
+    for (let picture = 0; picture < 9; picture += 1) draw()
+    const rested = shown()
+    draw()
+    expect(shown()).toEqual(rested)
+  }
+})
+
 test('a row that lands where it was, and a tap, are not reported', () => {
   const { drag, events, onSortItem, lift, moveBy, drop } = setUp()
   drag.onPressOut()

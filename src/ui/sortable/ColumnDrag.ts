@@ -161,6 +161,7 @@ export class ColumnDrag implements PanResponderConfig {
   private takeData(shown: Columns): void {
     const { data } = this.input
     const { arrangement } = this.held
+    this.target.forgetTops()
     const carried = this.carry(data)
     const places = this.followTo(carried, shown)
     this.columnsAtStart = carried
@@ -223,6 +224,7 @@ export class ColumnDrag implements PanResponderConfig {
 
   onScrollColumn({ nativeEvent }: ScrollEvent, column: number): void {
     this.layout.columnScrollYs[column] = nativeEvent.contentOffset.y
+    this.target.forgetTops()
     this.followScrolling()
   }
 
@@ -241,6 +243,8 @@ export class ColumnDrag implements PanResponderConfig {
     if (!this.lastMove || this.nextLook !== null) return
     this.nextLook = requestAnimationFrame(() => {
       this.nextLook = null
+      const { draggable } = this.held
+      if (draggable) this.target.noteTop(draggable, this.internalData)
       this.followScrolling()
     })
   }

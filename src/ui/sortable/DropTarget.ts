@@ -22,11 +22,17 @@ export class DropTarget {
   private corner: Point = { x: 0, y: 0 }
   activeCellWidth = 0
   private activeCellHeight = 0
+  /**
+   * Where the row was at each place that it has had. A section looks different without its only row, and
+   * the first row of one is higher: without this, two places could take turns under a finger that rests.
+   */
+  private readonly knownTops = new Map<string, number>()
 
   constructor(private readonly layout: ListLayout) {}
 
   /** Measures the row that is lifted. */
   lift(start: DragStart, shown: Columns): void {
+    this.forgetTops()
     const { event, offsetX, offsetY, view, columnIndex: column, sectionIndex, itemIndex } = start
     const { cellWidths, cellHeights } = this.layout.cells
     const [section, item] = sectionIndex === null ? [itemIndex, -1] : [sectionIndex, itemIndex]
@@ -42,6 +48,17 @@ export class DropTarget {
     // Phones tell the place of a press within the innermost view under the finger.
     this.corner = { x: place.left, y: place.top }
     this.layout.setCellTop(column, cell, place.top)
+  }
+
+  /** For when all rows are drawn with the item at that place. */
+  noteTop(place: Place, shown: Columns): void {
+    const top = this.layout.cells.cellYs[place.column]?.[findCellIndex(shown, place)]
+    if (top !== undefined) this.knownTops.set(toKey(place), top)
+  }
+
+  /** Other rows have come, or the list has moved on. */
+  forgetTops(): void {
+    this.knownTops.clear()
   }
 
   /** The upper left corner of the row in the window after a move. */
@@ -65,8 +82,12 @@ export class DropTarget {
     if (!target || !this.layout.isLaidOut(column)) return null
     const gap = column === draggable.column ? { ...draggable, height: this.activeCellHeight } : null
     const seen = this.layout.keepInView(top, this.activeCellHeight, column)
-    const place = this.layout.findPlaceUnder(target, column, seen, gap)
+    const findKnownTop = (section: number, item: number) =>
+      this.knownTops.get(toKey({ column, section, item }))
+    const place = this.layout.findPlaceUnder(target, column, seen, gap, findKnownTop)
     if (!place || isSamePlace({ column, ...place }, draggable)) return null
     return { column, ...place }
   }
 }
+
+const toKey = ({ column, section, item }: Place): string => `${column} ${section} ${item}`

@@ -90,9 +90,12 @@ export class ListLayout {
     column: number,
     top: number,
     gap: Gap | null,
+    findKnownTop?: Parameters<typeof findDropPlace>[4],
   ): Pick<Place, 'section' | 'item'> | null {
-    const find = () =>
-      findDropPlace(shown, this.cells.cellYs[column] ?? [], this.toContent(column, top), gap)
+    const find = () => {
+      const tops = this.cells.cellYs[column] ?? []
+      return findDropPlace(shown, tops, this.toContent(column, top), gap, findKnownTop)
+    }
     const guess = find()
     const drawn = guess && this.cells.findDrawn(column, guess.cell)
     if (drawn) this.setCellTop(column, drawn.cell, drawn.top)

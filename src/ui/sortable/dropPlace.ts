@@ -25,15 +25,18 @@ export function findDropPlace(
   tops: CellTops,
   top: number,
   gap: Gap | null,
+  /** Where the row really was when it had that place. */
+  findKnownTop: (section: number, item: number) => number | undefined = () => undefined,
 ): DropPlace | null {
   let [best, nearest]: [DropPlace | null, number] = [null, Number.POSITIVE_INFINITY]
   let cell = 0
   /** What is below the gap would move up if the row went elsewhere. */
   let closed = 0
   const look = (section: number, item: number, advantage: number) => {
-    const place = tops[cell]
-    if (place === undefined) return
-    const distance = Math.abs(place - closed - top) - advantage
+    const drawn = tops[cell]
+    if (drawn === undefined) return
+    const place = findKnownTop(section, item) ?? drawn - closed
+    const distance = Math.abs(place - top) - advantage
     if (distance < nearest) [best, nearest] = [{ section, item, cell }, distance]
   }
   for (const [section, { data }] of sections.entries()) {
