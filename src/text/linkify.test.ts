@@ -1,5 +1,6 @@
 import { escapeMarkup } from '../i18n/escapeMarkup'
 import { linkMessage } from './linkify'
+import { textFromXML } from './textFromXML'
 
 test.each([
   ["see 'https://a.test/x', please", 'https://a.test/x'],
@@ -9,4 +10,14 @@ test.each([
   ['https://a.test/?x=1& more', 'https://a.test/?x=1&'],
 ])('an address ends where it was typed to end: %s', (typed, address) => {
   expect(linkMessage(escapeMarkup(typed))).toContain(`href="${address}"`)
+})
+
+test.each([
+  'see www.a.com/go?to=https://b.com/x, or b.com',
+  'https://a.com/my%20file.pdf',
+  'mailto:ann@a.com and //a.com/x',
+])('no word of a text changes: %s', (typed) => {
+  const linked = linkMessage(escapeMarkup(typed))
+  expect(linked).toContain('<a href=')
+  expect(textFromXML(linked)).toBe(typed)
 })

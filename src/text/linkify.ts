@@ -1,7 +1,20 @@
-import { Autolinker } from 'autolinker'
+import { Autolinker, type AutolinkerConfig, type HtmlTag, type Match } from 'autolinker'
 
 /** Puts anchors around the web and mail addresses and phone numbers in markup. */
-export const linkify = (text: string): string => Autolinker.link(text)
+export const linkify = (text: string): string => link(text, {}, (found) => found.buildTag())
+
+function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
+  let linked = ''
+  let end = 0
+  for (const found of Autolinker.parse(markup, options)) {
+    const start = found.getOffset()
+    // The detector also finds the second address in "a.test/?to=https://b.test", and would repeat it.
+    if (start < end) continue
+    linked += markup.slice(end, start) + draw(found).toAnchorString()
+    end = start + found.getMatchedText().length
+  }
+  return linked + markup.slice(end)
+}
 
 /**
  * The detector takes the reference of a character behind an address for a part of it, all but the
@@ -15,8 +28,6 @@ const freeAddresses = (markup: string): string =>
 
 /** Like `linkify`, for what users write to each other: addresses are shown just as they were typed. */
 export const linkMessage = (markup: string): string =>
-  Autolinker.link(freeAddresses(markup), {
-    stripPrefix: false,
-    stripTrailingSlash: false,
-    className: 'autolinked-link',
-  })
+  link(freeAddresses(markup), { className: 'autolinked-link' }, (found) =>
+    found.buildTag().setInnerHTML(found.getMatchedText()),
+  )
