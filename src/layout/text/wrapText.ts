@@ -17,6 +17,8 @@ const LINE_BREAK = /(\r?\n)/
 /** Chinese, Japanese and Korean are written without spaces. No line of theirs begins with one of these. */
 const CLOSING_SIGN = /^[、。，．！？：；）」』】〕》〉…ー々]$/
 
+const getDrawn = (text: string, { size, style }: Font): number => getDrawnWidth(text, size, style)
+
 /** The parts of a word that each fit into the width. A part has at least one character. */
 function cutWord(word: string, { size, style }: Font, width: number): string[] {
   const parts: string[] = []
@@ -43,8 +45,8 @@ function fitWord(word: string, font: Font, { width, drawnWidth }: Room): string[
   const fitted: string[] = []
   for (const part of parts) {
     const longer = (fitted.at(-1) ?? '') + part
-    const isFitting = getDrawnWidth(longer.trim(), font.size, font.style) <= drawnWidth
-    if (fitted.length > 0 && isFitting) fitted[fitted.length - 1] = longer
+    const isJoined = fitted.length > 0 && getDrawn(longer.trim(), font) <= drawnWidth
+    if (isJoined) fitted[fitted.length - 1] = longer
     else fitted.push(part)
   }
   // A blank that isn't a plain space is part of a word. Only where a line ends or begins, it goes.
@@ -62,10 +64,14 @@ class LineFiller {
   /** What earlier spans take of the line, not counting the spaces between their words. */
   private taken = 0
 
-  /** What they take when they are drawn. */
-  private drawn = 0
+  constructor(
+    private readonly room: Room,
+    private readonly baseFontSize: number,
+  ) {}
 
-  constructor(private readonly room: Room) {}
+  private getFont({ textProps }: TextSpan): Font {
+    return { size: textProps.fontSize ?? this.baseFontSize, style: getTextStyle(textProps) }
+  }
 
   private raise(fontSize: number): void {
     this.line.maxFontSize = Math.max(this.line.maxFontSize, fontSize)
@@ -75,17 +81,19 @@ class LineFiller {
     this.line = { spans: [], maxFontSize }
     this.lines.push(this.line)
     this.taken = 0
-    this.drawn = 0
   }
 
   /** The new line begins with the break itself; who draws the line leaves it out. */
-  breakLine(span: TextSpan, fontSize: number): void {
-    this.raise(fontSize)
-    this.startLine(fontSize)
+  breakLine(span: TextSpan): void {
+    const { size } = this.getFont(span)
+    this.raise(size)
+    this.startLine(size)
     this.line.spans.push(span)
   }
 
-  add({ text, textProps }: TextSpan, font: Font): void {
+  add(span: TextSpan): void {
+    const { text, textProps } = span
+    const font = this.getFont(span)
     this.raise(font.size)
     let pending = ''
     let wordsWidth = 0
@@ -106,14 +114,14 @@ class LineFiller {
     }
     this.line.spans.push({ text: pending, textProps })
     this.taken += wordsWidth
-    this.drawn += getDrawnWidth(pending, font.size, font.style)
   }
 
   /** The rest of a word that goes on in another style, or the comma behind it, may take all that is free. */
-  private finishesWord(word: string, { size, style }: Font): boolean {
-    const isBegun = /\S$/.test(this.line.spans.at(-1)?.text ?? '')
-    const width = this.drawn + getDrawnWidth(word, size, style)
-    return word !== '' && isBegun && width <= this.room.drawnWidth
+  private finishesWord(word: string, font: Font): boolean {
+    const { spans } = this.line
+    if (!word || !/\S$/.test(spans.at(-1)?.text ?? '')) return false
+    const widths = spans.map((span) => getDrawn(span.text, this.getFont(span)))
+    return widths.reduce((sum, width) => sum + width, getDrawn(word, font)) <= this.room.drawnWidth
   }
 
   private fits(text: string, { size, style }: Font): boolean {
@@ -124,12 +132,11 @@ class LineFiller {
 /** Breaks a text into lines. Without spans there are none. */
 export function wrapText(spans: TextSpan[], room: Room, baseFontSize: number): TextLine[] {
   if (spans.length === 0) return []
-  const filler = new LineFiller(room)
+  const filler = new LineFiller(room, baseFontSize)
   for (const { text, textProps } of spans) {
-    const font = { size: textProps.fontSize ?? baseFontSize, style: getTextStyle(textProps) }
     text.split(LINE_BREAK).forEach((part, index, parts) => {
-      if (index % 2 === 1) filler.breakLine({ text: part, textProps }, font.size)
-      else if (part || parts.length === 1) filler.add({ text: part, textProps }, font)
+      if (index % 2 === 1) filler.breakLine({ text: part, textProps })
+      else if (part || parts.length === 1) filler.add({ text: part, textProps })
     })
   }
   return filler.lines
