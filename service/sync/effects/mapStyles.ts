@@ -1,3 +1,4 @@
+import { isOrganicTheme } from '../../../src/models/maps/organicThemes'
 import type { Context } from '../../context'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
@@ -39,4 +40,16 @@ export function clearBranchStyles(context: Context, { type, before, after }: Cha
     store.put('PAPER_ITEM', { ...branch, ...blank, version: branch.version + 1 })
   }
   publishContent(context, 'PAPER', after._id)
+}
+
+/**
+ * Only organic maps let their users choose whether branches make room. Somebody may do so while another one gives the
+ * map a style whose boxes would then lie upon each other.
+ */
+export function keepLayout(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PAPER' || !before || before.layoutType === after.layoutType) return
+  const themeId = String(after.themeId)
+  // A radial map keeps its choice for when it is organic again.
+  if (after.layoutType === 'FULL' || isOrganicTheme(themeId) || themeId.includes('radial')) return
+  amend(context, 'PAPER', after._id, { layoutType: 'FULL' })
 }

@@ -212,3 +212,21 @@ test('a map keeps its one central idea, which hangs on nothing', async () => {
   )
   expect(results).toEqual([200, 200, 200, 200, 200, 403, 403])
 })
+
+test.each([
+  ['box', 'FULL'],
+  ['radial', 'NONE'],
+  ['organic', 'NONE'],
+])(
+  'a layout that somebody chooses while a map becomes "%s" leaves it %s',
+  async (themeId, kept) => {
+    const priya = await TestClient.signIn(service.running, secondLogin.email)
+    const id = documentId('opening')
+    const change = (name: string, value: string) =>
+      update('PAPER', id, (patches) => patches.update(name, value))
+    await priya.send(change('layoutType', 'FULL'), change('themeId', themeId))
+    await priya.send(change('layoutType', 'NONE'))
+    const { papers } = (await priya.call('GET', `/api/v2/papers/${id}`)).body
+    expect(papers[0].layoutType).toBe(kept)
+  },
+)
