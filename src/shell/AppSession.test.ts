@@ -272,6 +272,21 @@ describe('links', () => {
     expect(shown()).toEqual(['Auth', 'Onboarding'])
   })
 
+  test('a service that can’t say whether a map is public can be asked again', async () => {
+    const { server, device } = prepare({ status: 'ANON', seenInfoMessages: [] })
+    const path = 'GET /public/papers/M1/public-visibility'
+    server.answers.set(path, { status: 503 })
+    server.answers.set('POST /auth/public', { status: 200, body: { authToken: 'visitor' } })
+    const { modules } = await device.start()
+    session.handleUrl(url)
+    await pass(60_000)
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+    server.answers.set(path, { status: 200, body: true })
+    modules.alerts.pressAlertButton('RETRY')
+    await pass(3000)
+    expect(navigator.routes).toMatchObject([{ key: 'Paper-M1' }])
+  })
+
   test.each([
     ['without a link', undefined],
     ['by one that leads nowhere', 'https://app.tovra.test/mindmaps/M1/nothing'],

@@ -1,3 +1,4 @@
+import { isFailure } from '../api/isFailure'
 import type { ApiResponse } from '../api/types'
 import { appInstance } from '../app/appInstance'
 import { EventBus } from '../app/eventBus'
@@ -8,6 +9,7 @@ import { i18n } from '../i18n/i18n'
 import { endVisit } from '../models/endVisit'
 import type { UserModel } from '../models/people/UserModel'
 import { addressBar } from '../platform/addressBar'
+import { showAlert } from '../platform/alerts'
 import { device } from '../platform/device'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import type { NavigationAction, RootNavigator } from './navigation/RootNavigator'
@@ -49,6 +51,24 @@ const readToken = ({ body }: ApiResponse): string | null => {
 function showAddress({ routeName, params }: NavigateOptions): void {
   const path = getAddress({ name: routeName, params })
   if (path) addressBar.replace([...addressBar.getPaths().slice(0, -1), path], false)
+}
+
+/** Nobody can say whether the map is open to them. Else they would take the sign-in for the answer. */
+function offerRetry({ status }: ApiResponse, retry: () => void): void {
+  showAlert({
+    title: i18n.t('Error'),
+    message:
+      status === 0
+        ? i18n.t(
+            'Connection failed, please ensure you are connected to the internet then try again.',
+          )
+        : i18n.t('An unexpected error occurred. Please try again later.'),
+    buttons: [
+      { text: i18n.t('CANCEL'), style: 'cancel' },
+      { text: i18n.t('RETRY'), onPress: retry },
+    ],
+    dismissable: true,
+  })
 }
 
 /** The newest visit of a public map. */
@@ -112,11 +132,16 @@ export class DeeplinkHander {
     const ifWanted = (onAnswer: (response: ApiResponse) => void) => (response: ApiResponse) => {
       if (isWanted()) onAnswer(response)
     }
-    const refuse = () => navigation.navigate({ routeName: 'Auth' })
+    const refuse = (response: ApiResponse) => {
+      navigation.navigate({ routeName: 'Auth' })
+      if (isFailure(response)) {
+        offerRetry(response, () => this.visitMap(navigation, target, paperId))
+      }
+    }
     const enter = (response: ApiResponse) => {
       const token = readToken(response)
       if (!token) {
-        refuse()
+        refuse(response)
         return
       }
       service.setAuthToken(token)
@@ -124,9 +149,9 @@ export class DeeplinkHander {
         if (isWanted()) navigation.reset([target])
       })
     }
-    const signUpVisitor = ({ body }: ApiResponse) => {
-      if (body === true) service.auth().signupPublic(ifWanted(enter))
-      else refuse()
+    const signUpVisitor = (response: ApiResponse) => {
+      if (response.body === true) service.auth().signupPublic(ifWanted(enter))
+      else refuse(response)
     }
     navigation.navigate({ routeName: 'Loading' })
     showAddress(target)
