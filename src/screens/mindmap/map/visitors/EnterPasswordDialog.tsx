@@ -7,14 +7,17 @@ import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
 import { space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
+import { useIsOpen } from '../../../../ui/modals/useIsOpen'
+import { Toast } from '../../../../ui/widgets/Toast'
 import { useCheckedField } from './useCheckedField'
+import { useOpening } from './useOpening'
 
 interface EnterPasswordDialogProps {
   isVisible: boolean
   paperId: string
   /** Whether the visitor was on the map when it got the password. */
   isNew?: boolean
-  /** True when the service has taken the password. */
+  /** True when the map is open to them now. */
   onClose: (ok?: boolean) => void
 }
 
@@ -27,11 +30,16 @@ export function EnterPasswordDialog({ isVisible, ...form }: EnterPasswordDialogP
 function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
   const { service } = useEntityManager()
+  const isOpen = useIsOpen()
   const field = useCheckedField({
     send: (password, done) =>
       service.api().authenticatePublicBoard('PAPER', paperId, password, done),
-    onAccept: () => onClose(true),
+    onAccept: () => isOpen.current && onClose(true),
     describe: (code) => (code === 'AUTHENTICATION_FAILED' ? t('Incorrect password') : undefined),
+  })
+  useOpening(paperId, (isOpenToAll) => {
+    if (!isOpenToAll) Toast.show(t('You no longer have access to this Mind Map'))
+    onClose(isOpenToAll)
   })
   const submit = () => {
     if (field.text) field.check()
