@@ -2,6 +2,8 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { UploadClient } from '../../../ui/upload/testing/UploadClient'
+import type { UploadManager } from '../../../ui/upload/UploadManager'
+import { applyBatchStyles } from '../map/tools/batchStyles'
 import { boxStyles, getBoxStyleIndex } from './boxStyles'
 import * as changes from './branchStyleChanges'
 import { getConnectorShapeIndex } from './connectorOptions'
@@ -62,7 +64,14 @@ test('a sticker takes the place of box and picture, and keeps its proportions', 
   ])
 })
 
-test('a sticker also takes the place of a picture that is still on its way', async () => {
+test.each<[string, (place: changes.StyledPlace, uploadManager: UploadManager) => unknown]>([
+  ['', (place, manager) => changes.changeSticker(place, 'sticker_12', manager)],
+  [
+    ' that is chosen with other styles',
+    (place, uploadManager) =>
+      applyBatchStyles(['idea'], { sticker: 'sticker_12' }, { ...place, uploadManager }),
+  ],
+])('a sticker%s also takes the place of a picture that is still on its way', async (_, choose) => {
   const client = new UploadClient({
     PAPER: { map: { permissions: { paper: { value: 'YES' } } } },
     PAPER_ITEM: { idea: { type: 'mainidea', paperId: 'map' } },
@@ -73,7 +82,7 @@ test('a sticker also takes the place of a picture that is still on its way', asy
   uploadManager.queueCoverImageUpload({ file, entityType: 'PAPER_ITEM', entityId: 'idea' })
   await client.settle()
   const place = { item, paper: client.get('PAPER', 'map'), entityManager }
-  changes.changeSticker(place, 'sticker_12', uploadManager)
+  choose(place, uploadManager)
   await client.end('a')
   expect([item.get('sticker'), item.get('coverImage')]).toEqual(['sticker_12', null])
 })

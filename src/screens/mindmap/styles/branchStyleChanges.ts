@@ -43,14 +43,20 @@ export const patchSticker = (patches: Patches, sticker: string): Patches =>
     .update('nodeHeight', 'medium-h')
     .update('nodeWidth', 'medium-w')
 
-/** A picture that is still on its way would undo the choice when it arrives. */
+/** A picture that is still on its way would take the place of a sticker when it arrives. */
+export function cancelCovers({ id }: PaperItemModel, uploadManager?: UploadManager): void {
+  const covers = { type: 'COVER_IMAGE', entityId: id } as const
+  for (const each of uploadManager?.getLinkedUploadIds(covers) ?? []) {
+    uploadManager?.cancelUpload(each)
+  }
+}
+
 export function changeSticker(
   place: StyledPlace,
   sticker: string,
   uploadManager?: UploadManager,
 ): void {
-  const covers = { type: 'COVER_IMAGE', entityId: place.item.id } as const
-  for (const id of uploadManager?.getLinkedUploadIds(covers) ?? []) uploadManager?.cancelUpload(id)
+  cancelCovers(place.item, uploadManager)
   write(place, patchSticker(place.item.beginEdit(), sticker))
 }
 

@@ -12,6 +12,7 @@ import { showSnackbar } from '../../../../ui/kit/messages/snackbar'
 import { getNavigation } from '../../../../ui/kit/screen/navigation'
 import { column } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
+import { useUploadManager } from '../../../../ui/upload/UploadManagerContext'
 import { PaperActionsContext } from '../../PaperActionsContext'
 import { createTasksForBranches } from '../../tasks/createTasksForBranches'
 import { MultiSelectCreateTasksDialog } from '../../tasks/MultiSelectCreateTasksDialog'
@@ -37,6 +38,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
+  const uploadManager = useUploadManager()
   const actions = useContext(PaperActionsContext)
   const [open, setOpen] = useState<'style' | 'tasks' | null>(null)
   const read = useCallback(
@@ -71,7 +73,8 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const restyle = (styles?: BatchStyles) => {
     setOpen(null)
     if (!styles || !isStillAllowed('style')) return
-    if (applyBatchStyles(selectedItemIds, styles, { paper, entityManager })) leave()
+    const surroundings = { paper, entityManager, uploadManager }
+    if (applyBatchStyles(selectedItemIds, styles, surroundings)) leave()
     else tellFailure()
   }
   const createTasks = (choices?: TaskChoices) => {

@@ -3,7 +3,8 @@ import type { PatchBuilder } from '../../../../entities/PatchBuilder'
 import type { BoxShape, PaperItemAttributes } from '../../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
-import { patchShape, patchSticker } from '../../styles/branchStyleChanges'
+import type { UploadManager } from '../../../../ui/upload/UploadManager'
+import { cancelCovers, patchShape, patchSticker } from '../../styles/branchStyleChanges'
 
 /** Written as they are, in this order. */
 const PLAIN_STYLES = [
@@ -32,15 +33,20 @@ interface Place {
   entityManager: EntityManager
 }
 
+interface Surroundings extends Place {
+  uploadManager?: UploadManager
+}
+
 /** All of them or none: false when one couldn't be changed. */
 export function applyBatchStyles(
   ids: readonly string[],
   styles: BatchStyles,
-  { paper, entityManager }: Place,
+  { paper, entityManager, uploadManager }: Surroundings,
 ): boolean {
   const batchId = entityManager.beginBatch()
-  const items = entityManager.getCollection('PAPER_ITEM')
-  for (const item of ids.flatMap((id) => items.get(id) ?? [])) {
+  const collection = entityManager.getCollection('PAPER_ITEM')
+  const items = ids.flatMap((id) => collection.get(id) ?? [])
+  for (const item of items) {
     const addItem = () => {
       const patches = buildPatches(styles, { item, paper, entityManager })
       if (patches.empty()) return 0
@@ -52,6 +58,9 @@ export function applyBatchStyles(
   const hasChanges = (entityManager.batches.get(batchId)?.length ?? 0) > 0
   entityManager.commitBatch({ batchId })
   if (hasChanges) paper.updateLocalLastUpdatedValues(entityManager)
+  for (const item of items) {
+    if (styles.sticker && item.isMainIdea()) cancelCovers(item, uploadManager)
+  }
   return true
 }
 
