@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { secondLogin } from '../service/demoLogin'
+import { consentLogin, secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 import { readFiles } from './helpers/readFiles'
 import { soon } from './helpers/soon'
 
@@ -25,6 +26,18 @@ test('a status that is set in one window shows in the user’s other one', async
   await status.waitFor()
   assert.equal(await status.inputValue(), 'Talking to the bank')
   await tablet.getByRole('radio', { name: 'Busy', checked: true }).waitFor()
+})
+
+test('who comes to the deletion of their account by its address is mailed one code', async () => {
+  const page = await app.openSignedIn({ login: consentLogin, path: '/delete-account' })
+  const findMails = () =>
+    app.log.filter((line) => line.startsWith(`Mail to ${consentLogin.email}: to delete`))
+  await soon(async () => assert.equal(findMails().length, 1))
+  await waitUntilQuiet(page)
+  await page.reload()
+  await page.getByLabel('Confirmation code').waitFor()
+  await waitUntilQuiet(page)
+  assert.equal(findMails().length, 1)
 })
 
 test('an account is deleted with the mailed code, and nothing of it is left', async () => {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
@@ -12,11 +11,10 @@ import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
-import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
-import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'
 import { StatusEditor } from './status/StatusEditor'
+import { useDeletionRequest } from './useDeletionRequest'
 
 export function AccountScreen({ navigation }: ScreenProps<'Account'>) {
   return <AccountDialog navigation={navigation} onClose={navigation.goBack} />
@@ -62,24 +60,4 @@ function AccountDialog({ navigation, onClose }: AccountDialogProps) {
       <StatusEditor />
     </ScreenPage>
   )
-}
-
-/** Has the service mail the code that the deletion needs. */
-function useDeletionRequest(onMailed: () => void) {
-  const entityManager = useEntityManager()
-  const isOpen = useIsOpen()
-  const [isBusy, setIsBusy] = useState(false)
-  const [failure, setFailure] = useState(NO_FAILURE)
-  const requestDeletion = () => {
-    if (isBusy) return
-    setIsBusy(true)
-    setFailure(NO_FAILURE)
-    entityManager.getAPI().requestDeleteAccount((response) => {
-      if (!isOpen.current) return
-      setIsBusy(false)
-      if (response.status === 204) onMailed()
-      else setFailure(processErrors(response))
-    })
-  }
-  return { isBusy, failure, requestDeletion }
 }

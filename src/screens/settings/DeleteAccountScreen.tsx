@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, Text, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import type { TextKey } from '../../i18n/tables'
@@ -17,6 +17,7 @@ import { ScreenPage } from '../../ui/page/ScreenPage'
 import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
 import { SharedDocuments } from './SharedDocuments'
 import { useAccountDeletion } from './useAccountDeletion'
+import { hasDeletionCode, useDeletionRequest } from './useDeletionRequest'
 
 /** Why people leave, by the values that the service counts. */
 const DeleteAccountReasons: Readonly<Record<string, TextKey>> = {
@@ -36,11 +37,18 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
   const [token, setToken] = useState('')
   const [reason, setReason] = useState<string | null>(null)
   const [additionalDetails, setAdditionalDetails] = useState('')
-  const { isBusy, failure, deleteAccount } = useAccountDeletion()
+  const request = useDeletionRequest()
+  const deletion = useAccountDeletion()
+  const failure = deletion.failure.errorCode ? deletion.failure : request.failure
   const scroller = useRef<ScrollView>(null)
   useEffect(() => {
     if (failure.errorCode) scroller.current?.scrollTo({ y: 0 })
   }, [failure])
+  const askForCode = useEffectEvent(request.requestDeletion)
+  // Whoever comes by the address hasn't asked for it yet.
+  useEffect(() => {
+    if (!hasDeletionCode()) askForCode()
+  }, [])
   const options = Object.entries(DeleteAccountReasons).map(([value, label]) => ({
     value,
     label: t(label),
@@ -94,8 +102,8 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
           color={colors.problem}
           label={t('Delete Account')}
           disabled={reason === null || reason === TOO_MANY_EMAILS}
-          isBusy={isBusy}
-          onPress={() => deleteAccount({ token, reason, additionalDetails })}
+          isBusy={deletion.isBusy}
+          onPress={() => deletion.deleteAccount({ token, reason, additionalDetails })}
         />
       </View>
     </ScreenPage>
