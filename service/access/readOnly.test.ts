@@ -77,3 +77,16 @@ test('who may only read a whiteboard changes nothing there but their own reactio
   await priya.send(react())
   expect(await read()).toEqual([[hers, own], [[hers]]])
 })
+
+test('everybody may open a task of the service’s own templates, and change nothing of it', async () => {
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const board = await priya.call('GET', `/api/v2/projects/${documentId('template-launch')}`)
+  const [{ _id: id, groupId }] = board.body.tasks
+  const { status, body } = await priya.call('GET', `/api/v2/tasks/${id}`)
+  expect([status, body.tasks[0]._id, body.groups[0]._id]).toEqual([200, id, groupId])
+  const plan = update('TASK', id, (patches) =>
+    patches.updateByKey('zones', priya.userId, null, 'NOW'),
+  )
+  const rename = update('TASK', id, (patches) => patches.update('name', 'Mine'))
+  expect((await priya.send(plan, rename)).results).toEqual([403, 403])
+})

@@ -307,6 +307,11 @@ export function canRead<T extends EntityType>(
 }
 
 function getOpenDocument(store: Store, type: EntityType, record: EntityRecord) {
+  if (type === 'TASK') {
+    const board = store.get('PROJECT', record.projectId as string)
+    // Of others, who may read the board needn't be allowed to read all that is on it.
+    return board && isServiceTemplate(board) ? board : undefined
+  }
   if (isDocumentType(type)) return record as DocumentRecord
   if (type === 'PAPER_ITEM') return store.get('PAPER', record.paperId as string)
   if (type === 'PROJECT_BOARD_ITEM') {

@@ -83,7 +83,9 @@ export function addTasks(
     if (!task || task.deleted || !canRead(store, 'TASK', task, userId)) continue
     payload.add('TASK', [task])
     const board = store.get('PROJECT', task.projectId)
-    if (!board || !getReaders(store, 'PROJECT', board).has(userId)) continue
+    const isHeld =
+      board && (isServiceTemplate(board) || getReaders(store, 'PROJECT', board).has(userId))
+    if (!isHeld) continue
     payload.add('PROJECT', [board])
     const groups = findGroupPath(store, task.groupId, board._id)
     payload.add('GROUP', choose(store, 'GROUP', board, userId, groups))
