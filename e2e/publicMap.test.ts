@@ -47,7 +47,7 @@ test('who knows the password of a public map takes part under a name, until they
   await page.getByLabel('Your name (optional)').fill('Ann')
   await page.keyboard.press('Enter')
   // Another Enter mustn't lead away from the map, as the buttons at its foot do.
-  await button(page, 'More options').and(page.locator(':focus')).waitFor()
+  await button(page, 'How to Care for Wood').and(page.locator(':focus')).waitFor()
 
   await button(page, 'Never').press('Enter')
   await button(page, 'Add a child branch').press('Enter')
@@ -99,6 +99,12 @@ test('a map that gets another password lets its visitors go on with what they we
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByLabel('Add comment').press('Control+Enter')
   await page.getByText('Not even in the sun?').waitFor()
+
+  // Nobody has to look for a password that has been taken off again.
+  await change('teak oil')
+  await page.getByLabel('Enter password').waitFor()
+  await owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password: null })
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 
   // Who doesn't know the next one can at least take their words along.
   await page.getByLabel('Add comment').fill('And in the rain?')

@@ -1,6 +1,7 @@
 import type { ReactNode, RefObject } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { screenContent } from '../kit/focus/focusPlace'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
@@ -49,6 +50,7 @@ const LOWEST = 200
 /** For the page's styles, which keep room for the content between the bar and the foot. */
 const withFoot = { dataSet: { withFoot: '' } }
 const scrollsWithFoot = { dataSet: { ...withFoot.dataSet, ...scrollsAsOne.dataSet } }
+const listContent = { dataSet: { ...listArea.dataSet, ...screenContent.dataSet } }
 
 /** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
 export function ScreenPage({
@@ -101,11 +103,12 @@ export function ScreenPage({
         {top && <View style={isYielding && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
-        <View {...listArea} style={styles.content}>
+        <View {...listContent} style={styles.content}>
           {content}
         </View>
       ) : (
         <ScrollView
+          {...screenContent}
           ref={scroller}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets

@@ -65,8 +65,14 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
   return () => findPlace() ?? (layer ? waysBack.get(layer)?.() : undefined)
 }
 
-/** For what has opened by itself, before anything had the focus. */
-export const findStart = (): HTMLElement | undefined => findFocusable(document).find(canTakeFocus)
+/** Marks what a screen is there for. All that stands around it may lead away. */
+export const screenContent = { dataSet: { screenContent: '' } }
+
+/** For what has opened by itself, before anything had the focus. Nothing as long as the screen has none of its content. */
+export function findStart(): HTMLElement | undefined {
+  const areas = [...document.querySelectorAll('[data-screen-content]')]
+  return (areas.length > 0 ? areas : [document]).flatMap(findFocusable).find(canTakeFocus)
+}
 
 /** Whether it is there, and neither barred nor hidden. */
 export const isUsable = (element: HTMLElement): boolean =>
