@@ -12,6 +12,13 @@ export function noteGuest(store: Store, paperId: unknown, userId: string): boole
   return true
 }
 
+/** Cyrillic and Greek letters that are drawn like Latin ones, if only as capitals, each with that one. */
+const LOOKALIKES = new Map(
+  'аaвbеeѕsіiјjкkмmнhоoрpсcтtуyхxαaβbεeζzηhιiκkμmνnοoρpτtυyχx'
+    .match(/../g)
+    ?.map(([letter = '', latin = '']) => [letter, latin]),
+)
+
 /** Names that look alike to whoever reads them in passing. */
 const simplify = (name: string) =>
   name
@@ -19,6 +26,7 @@ const simplify = (name: string) =>
     // Also what is drawn as nothing, such as fillers and an empty braille pattern.
     .replace(/[\p{Z}\p{C}\p{Default_Ignorable_Code_Point}\u2800]/gu, '')
     .toLowerCase()
+    .replace(/\P{ASCII}/gu, (letter) => LOOKALIKES.get(letter) ?? letter)
 
 const getFirstWord = (name: string) => simplify(name.trim().split(/\s/, 1)[0] ?? '')
 

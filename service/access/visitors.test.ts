@@ -204,8 +204,9 @@ test('a visitor who takes the name of a member is told apart, a colleague of tha
   const isCalled = (name: string) => [name, name, name]
   const visitor = await TestClient.visit(service.running)
   expect(await speakAs('Elle Marsh', visitor)).toEqual(isCalled('Elle Marsh'))
-  // The second one has a letter that nobody sees, and comments show no more than the third.
-  for (const name of ['ellen  MARSH', 'Ellen Mar\u3164sh', 'ellen']) {
+  // The second one has a letter that nobody sees, the third begins with a Cyrillic one, and comments show no more
+  // than the last.
+  for (const name of ['ellen  MARSH', 'Ellen Mar\u3164sh', '\u0415llen Marsh', 'ellen']) {
     expect(await speakAs(name, visitor)).toEqual(isCalled(`${name} (guest)`))
   }
   const colleague = await signUp()
