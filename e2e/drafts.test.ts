@@ -80,6 +80,7 @@ const places: Record<string, Place> = {
     field: 'Task name',
   },
   tag: { path: task, field: 'Add a tag' },
+  'new board': { path: '/projects/new', field: 'Task Board name' },
 }
 
 async function attachFile(page: Page, button: string): Promise<void> {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -8,7 +7,7 @@ import { showAlert } from '../../platform/alerts'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { NewDocumentPage } from '../../ui/documents/newDocument/NewDocumentPage'
-import { useNewDocument } from '../../ui/documents/newDocument/useNewDocument'
+import { useNewDocument, useNewText } from '../../ui/documents/newDocument/useNewDocument'
 import { hasOwnKeyboard } from '../../ui/fields/hasOwnKeyboard'
 import { WhiteboardFields } from './WhiteboardFields'
 
@@ -16,8 +15,8 @@ import { WhiteboardFields } from './WhiteboardFields'
 export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [description, setDescription] = useState('')
-  const form = useNewDocument(navigation, () =>
+  const [description, setDescription, forgetDescription] = useNewText('PROJECT_BOARD:description')
+  const form = useNewDocument(navigation, 'PROJECT_BOARD', () =>
     showAlert({
       title: t('Add Whiteboard name!'),
       buttons: [{ text: t('OK') }],
@@ -26,9 +25,10 @@ export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>
   )
   const { ref, value, onChange } = form.nameField
   const create = () =>
-    form.create((name) =>
-      getEntityRoute('Whiteboard', createWhiteboard({ name, description }, entityManager).id),
-    )
+    form.create((name) => {
+      forgetDescription()
+      return getEntityRoute('Whiteboard', createWhiteboard({ name, description }, entityManager).id)
+    })
   return (
     <NewDocumentPage
       title={t('New Whiteboard')}

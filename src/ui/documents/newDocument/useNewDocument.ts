@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { keyboard } from '../../../platform/keyboard'
+import { useKeptChange } from '../../base/useKeptText'
+import { useUserId } from '../../base/useUserId'
 import type { RouteTarget, ScreenNavigation } from '../../kit/screen/navigation'
 import type { NewNameFieldProps } from './NewNameField'
 
@@ -10,12 +12,20 @@ export interface NewDocumentForm {
   create: (make: (name: string) => RouteTarget) => void
 }
 
+/** A text in a form for a new document. It waits for its writer until the document is made. */
+export function useNewText(keepAs: string) {
+  const [typed, change, forget] = useKeptChange(`new:${useUserId()}:${keepAs}`, '')
+  return [typed ?? '', change, forget] as const
+}
+
 /** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
 export function useNewDocument(
   navigation: ScreenNavigation,
+  /** Names what is typed. */
+  keepAs: string,
   onMissing?: () => void,
 ): NewDocumentForm {
-  const [value, setValue] = useState('')
+  const [value, setValue, forget] = useNewText(keepAs)
   const [isMissing, setIsMissing] = useState(false)
   const ref = useRef<TextInput>(null)
   const isCreated = useRef(false)
@@ -41,6 +51,7 @@ export function useNewDocument(
       // The second half of a double press.
       if (isCreated.current) return
       isCreated.current = true
+      forget()
       navigation.replace(make(name))
     },
   }
