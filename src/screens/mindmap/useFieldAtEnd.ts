@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useState } from 'react'
 import type { FlatList, ScrollView, TextInput } from 'react-native'
 import { nextTurn } from '../../platform/turn'
 import { useIsAtEnd } from '../../ui/lists/useIsAtEnd'
@@ -18,9 +18,10 @@ export function useFieldAtEnd(
   { paddingBottom }: { paddingBottom: number },
 ) {
   const { isAtEnd, onScroll } = useIsAtEnd(paddingBottom)
+  // The next key would stop it on its way. In browsers, another function would hear of the same layout again.
+  const [showEnd] = useState(() => () => void find()?.scrollToEnd({ animated: false }))
   const show = () => {
-    // The next key would stop it on its way.
-    if (field.current?.isFocused()) find()?.scrollToEnd({ animated: false })
+    if (field.current?.isFocused()) showEnd()
   }
   return {
     listProps: {
@@ -34,5 +35,7 @@ export function useFieldAtEnd(
     },
     /** When the field gets the focus: only after that has the list got its new height. */
     showSoon: () => nextTurn(show),
+    /** When more has unfolded below the field. */
+    showEnd,
   }
 }

@@ -21,6 +21,8 @@ interface PaperItemNewTaskListItemProps {
   onSubmit: (choices: NewTaskChoices) => boolean
   onPressClose: () => void
   onFocus: () => void
+  /** Hears when the options appear, and when there are more or fewer of them. */
+  onUnfold: () => void
   /** The field of the name. */
   ref?: Ref<TextInput>
 }
@@ -33,6 +35,7 @@ export function PaperItemNewTaskListItem({
   onSubmit,
   onPressClose,
   onFocus,
+  onUnfold,
   ref,
 }: PaperItemNewTaskListItemProps) {
   const { t } = useTranslation()
@@ -85,7 +88,9 @@ export function PaperItemNewTaskListItem({
       </View>
       {isExpanded && (
         <View style={styles.choices}>
-          <TaskChoiceRows {...choosing} />
+          <View style={styles.rows} onLayout={onUnfold}>
+            <TaskChoiceRows {...choosing} />
+          </View>
           {/* The bar above the keyboard has gone with it. */}
           {!isTyping && (
             <View style={styles.end}>
@@ -101,6 +106,7 @@ export function PaperItemNewTaskListItem({
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.part, borderRadius: radius.field, ...elevation(1) },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  rows: { gap: space.part },
   choices: { gap: space.part, paddingHorizontal: space.edge, paddingBottom: space.part },
   end: { alignItems: 'flex-end' },
 })

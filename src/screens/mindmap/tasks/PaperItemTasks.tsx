@@ -132,6 +132,7 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
                 onSubmit={create}
                 onPressClose={() => setIsAdding(false)}
                 onFocus={newRow.showSoon}
+                onUnfold={newRow.showEnd}
               />
             </View>
           ) : null
