@@ -8,6 +8,8 @@ test.each([
   ['`https://a.test/x`', 'https://a.test/x'],
   ["https://a.test/McDonald's", 'https://a.test/McDonald&#x27;s'],
   ['https://a.test/?x=1& more', 'https://a.test/?x=1&'],
+  ['📧ann@a.com', 'mailto:ann@a.com'],
+  ['➡️a.com/x👍🏽', 'http://a.com/x'],
 ])('an address ends where it was typed to end: %s', (typed, address) => {
   expect(linkMessage(escapeMarkup(typed))).toContain(`href="${address}"`)
 })

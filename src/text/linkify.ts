@@ -3,10 +3,14 @@ import { Autolinker, type AutolinkerConfig, type HtmlTag, type Match } from 'aut
 /** Puts anchors around the web and mail addresses and phone numbers in markup. */
 export const linkify = (text: string): string => link(text, {}, (found) => found.buildTag())
 
+/** The detector takes them for letters of an address. */
+const EMOJI = /[\p{Extended_Pictographic}\p{Emoji_Modifier}\p{Regional_Indicator}]|\ufe0f|\u20e3/gu
+
 function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
+  const words = markup.replace(EMOJI, ({ length }) => ' '.repeat(length))
   let linked = ''
   let end = 0
-  for (const found of Autolinker.parse(markup, options)) {
+  for (const found of Autolinker.parse(words, options)) {
     const start = found.getOffset()
     // The detector also finds the second address in "a.test/?to=https://b.test", and would repeat it.
     if (start < end) continue
