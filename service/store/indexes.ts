@@ -133,6 +133,7 @@ export const indexes = {
 
   branchesOfPaper: index('PAPER_ITEM', (branch) => [branch.paperId]),
   branchesOfBranch: index('PAPER_ITEM', (branch) => [branch.parentId]),
+  branchesLeftBy: index('LEFT_BRANCH', ({ parentId }) => [parentId]),
   /** The lines and categories that a branch is part of. */
   joinsOfBranch: index('PAPER_ITEM', ({ sourceId, targetId, categoryMembers }) => [
     sourceId,

@@ -146,6 +146,14 @@ export interface Delay {
   duration: number
 }
 
+/** A branch that others had hung on one that was deleted. It waits in the idea bank. */
+interface LeftBranch {
+  /** The branch's id. */
+  _id: string
+  /** The deleted one: whoever pastes that brings both together again. */
+  parentId: string
+}
+
 /** By whose clocks a task repeats. */
 interface RepeatZone {
   /** The task's id. */
@@ -180,6 +188,7 @@ export interface Tables extends EntityRecords {
   UPLOAD: Upload
   DEVICE: Device
   SUCCESSOR: Successor
+  LEFT_BRANCH: LeftBranch
   REPEAT_ZONE: RepeatZone
   TAKEN_NOTES: TakenNotes
 }

@@ -20,7 +20,7 @@ import {
 import { keepBoardItems, keepBranchText, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
-import { removeAttached } from './deletedBranches'
+import { rejoinBranches, removeAttached } from './deletedBranches'
 import { moveDependantTasks } from './dependantTasks'
 import { showDependencies } from './dependencies'
 import { keepDocuments, keepLinkedTasks, stampDocument } from './documents'
@@ -58,6 +58,7 @@ const effects: Effect[] = [
   noteTakenNotes,
   freeOpenNotes,
   keepTaskPlaces,
+  rejoinBranches,
   keepTrees,
   keepGroups,
   removeAttached,

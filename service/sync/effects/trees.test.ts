@@ -122,3 +122,38 @@ test.each([
     expect(ids).not.toContain('around')
   },
 )
+
+test.each([
+  ['somewhere else', 'far', { near: 'idea', far: 'idea', target: 'far', moved: 'target' }],
+  ['onto each other', 'moved', { near: 'idea', far: 'idea', target: 'near', moved: 'target' }],
+])(
+  'branches that two people cut and paste %s at once stay on the map',
+  async (_, place, places) => {
+    const ellen = await TestClient.signIn(service.running)
+    const priya = await TestClient.signIn(service.running, secondLogin.email)
+    const paperId = documentId('year')
+    const id = (name: string) => `${place}-${name}`
+    const add = (name: string, parent: string | null) =>
+      create('PAPER_ITEM', { _id: id(name), paperId, parentId: parent && id(parent) })
+    const cut = (name: string) =>
+      update('PAPER_ITEM', id(name), (patches) => patches.update('deleted', true))
+    const paste = (name: string, parent: string) =>
+      update('PAPER_ITEM', id(name), (patches) =>
+        patches.update('deleted', false).update('parentId', id(parent)),
+      )
+    await ellen.send(
+      ...[add('idea', null), add('near', 'idea'), add('far', 'idea')],
+      ...[add('target', 'near'), add('moved', 'idea')],
+    )
+    await priya.register()
+    const timestamp = new Date().toISOString()
+    await ellen.send(cut('moved'))
+    await ellen.send(paste('moved', 'target'))
+    await priya.send({ ...cut('target'), timestamp })
+    await priya.send(paste('target', place))
+    const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+    const parents = (body.paperItems as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
+    const wanted = Object.entries(places).map(([name, parent]) => [id(name), id(parent)])
+    expect(Object.fromEntries(parents)).toMatchObject(Object.fromEntries(wanted))
+  },
+)
