@@ -7,6 +7,7 @@ import { amend } from '../amend'
 import type { Change } from '../changes'
 import { findUnseenMoves } from '../findUnseenMoves'
 import { type Author, isService, service } from '../publish'
+import { leaveInBank } from './leftBranches'
 
 /** With a branch goes everything below it, and every line and category that it was part of. */
 export function removeAttached(context: Context, { type, before, after, author }: Change): void {
@@ -38,39 +39,9 @@ function keepOthers(context: Context, branch: EntityRecord, author: Author): voi
   for (const id of goneIds) {
     for (const child of listChildren(store, id)) {
       if (mayGo(child)) goneIds.add(child._id)
-      else {
-        amend(context, 'PAPER_ITEM', child._id, { parentId: null })
-        store.put('LEFT_BRANCH', { _id: child._id, parentId: id })
-      }
+      else leaveInBank(context, child._id, id)
     }
   }
-}
-
-/**
- * A cut deletes branches, and the paste restores them: what others had hung there comes along. Where a branch was
- * to hang on what hangs on itself, since two people have moved both at once, it goes back to where it was.
- */
-export function rejoinBranches(context: Context, { type, before, after }: Change): void {
-  if (type !== 'PAPER_ITEM' || !before) return
-  const { store } = context
-  const hasMoved = before.parentId !== after.parentId || after.deleted
-  if (hasMoved && store.get('LEFT_BRANCH', after._id)) store.remove('LEFT_BRANCH', after._id)
-  if (!before.deleted || after.deleted) return
-  const leftIds = store.find(indexes.branchesLeftBy, after._id).map(({ _id }) => _id)
-  if (leftIds.length === 0) return
-  const above = listAbove(store, after as BranchRecord)
-  if (leftIds.some((id) => above.has(id))) {
-    amend(context, type, after._id, { parentId: before.parentId })
-  }
-  for (const id of leftIds) amend(context, type, id, { parentId: after._id })
-}
-
-function listAbove(store: Store, { parentId }: BranchRecord): Set<string> {
-  const ids = new Set<string>()
-  for (let id = parentId; id && !ids.has(id); id = store.get('PAPER_ITEM', id)?.parentId ?? null) {
-    ids.add(id)
-  }
-  return ids
 }
 
 interface Attached {

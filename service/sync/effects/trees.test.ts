@@ -150,10 +150,14 @@ test.each([
     await ellen.send(cut('moved'))
     await ellen.send(paste('moved', 'target'))
     await priya.send({ ...cut('target'), timestamp })
+    await ellen.send(add('late', 'target'))
     await priya.send(paste('target', place))
     const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
     const parents = (body.paperItems as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
-    const wanted = Object.entries(places).map(([name, parent]) => [id(name), id(parent)])
+    const wanted = Object.entries({ ...places, late: 'target' }).map(([name, parent]) => [
+      id(name),
+      id(parent),
+    ])
     expect(Object.fromEntries(parents)).toMatchObject(Object.fromEntries(wanted))
   },
 )

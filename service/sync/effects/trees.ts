@@ -5,6 +5,7 @@ import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { leaveInBank } from './leftBranches'
 
 type TreeType = 'GROUP' | 'PAPER_ITEM'
 type Member = GroupRecord | BranchRecord
@@ -38,7 +39,10 @@ function bringBack(context: Context, type: TreeType, { author, ...change }: Chan
   const hasStayed = before?.parentId === after.parentId && !before?.deleted
   if (hasStayed || !isLost(store, type, after, !before)) return
   const parentId = before && !isLost(store, type, before) ? before.parentId : null
-  amend(context, type, after._id, { parentId })
+  const isOnDeleted = store.get(type, after.parentId)?.deleted === true
+  if (type === 'PAPER_ITEM' && parentId === null && after.parentId && isOnDeleted) {
+    leaveInBank(context, after._id, after.parentId)
+  } else amend(context, type, after._id, { parentId })
   author.othersMoves?.putBack.add(after._id)
 }
 
