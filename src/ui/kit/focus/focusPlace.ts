@@ -62,7 +62,14 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
   const findPlace = rememberPlace(origin)
   let layer: Element | null = origin
   while (layer && !isLayer(layer)) layer = layer.parentElement
-  return () => findPlace() ?? (layer ? waysBack.get(layer)?.() : undefined)
+  return () => {
+    const place = findPlace()
+    if (place || !(layer instanceof HTMLElement)) return place
+    // Others may have taken the place of all that was in it.
+    return isUsable(layer)
+      ? (findFocusable(layer).find(canTakeFocus) ?? layer)
+      : waysBack.get(layer)?.()
+  }
 }
 
 /** Marks what a screen is there for. All that stands around it may lead away. */
