@@ -156,23 +156,50 @@ test.each([
   expect(await getReminders()).toHaveLength(inTheEnd)
 })
 
-test('a date that was moved without a network still reminds when the time for it has come meanwhile', async () => {
-  await setDueAt('2030-07-13T15:00:00.000Z')
-  const reminder = remindAiko({ remindAt: '2030-07-13T14:50:00.000Z' })
+test('a reminder that was made for a whole day fits its date when that has got a time meanwhile', async () => {
+  await setDueAt('2030-07-12T15:00:00.000Z')
+  const reminder = remindAiko({
+    remindBeforeDuration: 1,
+    remindBeforeType: 'DAYS',
+    remindBeforeAtTime: '09:00',
+    remindAt: '2030-07-11T08:00:00.000Z',
+  })
   await aiko.send(reminder)
   const { _id: id } = reminder.data.attributes as { _id: string }
-  const today = { date: '2030-07-12T15:00:00.000Z', hasTime: true }
-  const move = update('TASK', chair, (patches) => patches.update('dueAt', today))
-  const wait = update('DATE_REMINDER', id, (patches) => patches.update('remindBeforeDuration', 8))
-  setClock('2030-07-12T14:55')
-  await aiko.send({ ...move, timestamp: '2030-07-12T14:45:00.000Z' })
-  setClock('2030-07-12T14:55')
-  expect(await getReminders()).toHaveLength(1)
-  // By then, the time for this was over.
-  await aiko.send({ ...wait, timestamp: '2030-07-12T14:53:00.000Z' })
-  setClock('2030-07-12T15:20')
-  expect(await getReminders()).toHaveLength(1)
+  const { body } = await aiko.call('GET', `/api/v2/date-reminders/${id}`)
+  expect(body.dateReminders).toMatchObject([
+    { remindBeforeDuration: 10, remindBeforeType: 'MINUTES', remindAt: '2030-07-12T14:50:00.000Z' },
+  ])
 })
+
+test.each([
+  ['time', '2030-07-20T15:00:00.000Z', true, {}],
+  [
+    'whole day',
+    '2030-07-20T00:00:00.000Z',
+    false,
+    { remindBeforeDuration: 1, remindBeforeType: 'DAYS', remindBeforeAtTime: '09:00' },
+  ],
+])(
+  'a %s that was moved without a network still reminds when its time has come meanwhile',
+  async (_, date, hasTime, values) => {
+    await setDueAt(date, hasTime)
+    const reminder = remindAiko({ remindAt: date, ...values })
+    await aiko.send(reminder)
+    const { _id: id } = reminder.data.attributes as { _id: string }
+    const today = { date: '2030-07-12T15:00:00.000Z', hasTime: true }
+    const move = update('TASK', chair, (patches) => patches.update('dueAt', today))
+    const wait = update('DATE_REMINDER', id, (patches) => patches.update('remindBeforeDuration', 8))
+    setClock('2030-07-12T14:55')
+    await aiko.send({ ...move, timestamp: '2030-07-12T14:45:00.000Z' })
+    setClock('2030-07-12T14:55')
+    expect(await getReminders()).toHaveLength(1)
+    // By then, the time for this was over.
+    await aiko.send({ ...wait, timestamp: '2030-07-12T14:53:00.000Z' })
+    setClock('2030-07-12T15:20')
+    expect(await getReminders()).toHaveLength(1)
+  },
+)
 
 test('a reminder that was made without a network, of a date that has gone meanwhile, never comes', async () => {
   await setDueAt(null)

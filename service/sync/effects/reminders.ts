@@ -6,7 +6,7 @@ import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
 import { readTime } from '../messages/decided'
-import type { Author } from '../publish'
+import { type Author, service } from '../publish'
 
 /** Reminders go with the dates that they are for. */
 export function keepDateReminders(context: Context, change: Change): void {
@@ -60,7 +60,7 @@ export function keepReminderTimes(context: Context, change: Change): void {
     const isMoved = before && settings.some((name) => before[name] !== reminder[name])
     if (task && !reminder.deleted && (isMoved || !reminder.remindAt)) {
       setTime(context, reminder, task, author)
-    } else if (task && !before) keepNewReminder(context, reminder, task)
+    } else if (task && !before) keepNewReminder(context, reminder, task, author)
     if (!reminder.processed) alarm.setFor(Date.parse(reminder.remindAt ?? ''))
   }
   if (type !== 'REMINDER') return
@@ -73,13 +73,24 @@ export function keepReminderTimes(context: Context, change: Change): void {
 
 /**
  * A device may have a wrong clock, or be elsewhere than its user's others. What has come due on its way here is
- * still delivered.
+ * still delivered, and its date may have got or lost its time of day: the device has heard of that by itself.
  */
-function keepNewReminder(context: Context, reminder: DateReminderRecord, task: TaskRecord): void {
-  const timing = getTiming(context, reminder, task)
+function keepNewReminder(
+  context: Context,
+  reminder: DateReminderRecord,
+  task: TaskRecord,
+  { madeAt }: Author,
+): void {
+  const date = findRemindedDate(task, reminder)
+  const user = context.store.get('USER', reminder.userId)
+  if (!date || !user) return
+  const isOfOtherKind = Boolean(reminder.remindBeforeAtTime) === date.hasTime
+  const remindBefore = isOfOtherKind ? getRemindBefore(user, date.hasTime) : {}
+  const timing = getTiming(context, { ...reminder, ...remindBefore }, task)
   if (!timing) return
   const processed = reminder.processed && timing.processed
-  amend(context, 'DATE_REMINDER', reminder._id, { remindAt: timing.remindAt, processed })
+  const values = { ...remindBefore, ...timing, processed }
+  amend(context, 'DATE_REMINDER', reminder._id, values, { ...service(), madeAt })
 }
 
 function setTime(
@@ -91,5 +102,8 @@ function setTime(
 ): void {
   const wantedSince = Date.parse(readTime(context.clock, madeAt))
   const timing = getTiming(context, reminder, task, wantedSince)
-  if (timing) amend(context, 'DATE_REMINDER', reminder._id, { ...values, ...timing })
+  if (!timing) return
+  // What follows from this is as old.
+  const author = { ...service(), madeAt }
+  amend(context, 'DATE_REMINDER', reminder._id, { ...values, ...timing }, author)
 }
