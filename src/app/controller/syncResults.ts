@@ -1,6 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { TOO_MANY, takeRefusedInvitations } from '../../models/people/tellOfTooManyInvitations'
+import { tellOfMissingCopy } from '../../models/tasks/tellOfMissingCopy'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
@@ -42,6 +43,10 @@ export function acknowledge(
     const message = queue?.getMessage(messageId)
     if (!message) continue
     if (status === TOO_MANY) tooMany.push(message)
+    // Nothing else would show it: the copy comes from the service.
+    else if (message.type === 'DUPLICATE_TASK' && entityManager && (status ?? 200) !== 200) {
+      tellOfMissingCopy(message.data.taskId, entityManager)
+    }
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
     takeFromQueue(controller, message, status)
   }

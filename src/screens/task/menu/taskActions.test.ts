@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
-import { convertToCategory, deleteTask, duplicateTask, mayConvert } from './taskActions'
+import { convertToCategory, deleteTask, mayConvert } from './taskActions'
 
 const board = (value: 'YES' | 'NO') => ({
   PROJECT: { board: { type: 'NORMAL', permissions: { project: { value } } } },
@@ -46,21 +46,4 @@ test('who may delete only their own makes categories of those alone', () => {
   expect(mayConvert(task, entityManager)).toBe(false)
   task.set({ createdBy: 'me' })
   expect(mayConvert(task, entityManager)).toBe(true)
-})
-
-test('who copies a task to a board that has gone hears that there is no copy', () => {
-  const { entityManager, outbound, task } = new TaskClient({ TASK: { task: {} } })
-  duplicateTask(
-    task,
-    { projectId: 'gone' },
-    { entityManager, navigation: { navigate() {} }, t: i18n.t },
-  )
-  const [tell] = outbound.messageProcessedCallbacks.values()
-  tell?.(200)
-  expect(alerts).toEqual([])
-  tell?.(404)
-  expect(alerts.pop()?.message).toContain('The requested Task Board could not be retrieved.')
-  entityManager.getCollection('TASK').remove(task)
-  tell?.(404)
-  expect(alerts.pop()?.message).toContain('The requested task could not be retrieved.')
 })

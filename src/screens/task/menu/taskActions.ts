@@ -5,7 +5,6 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask, getBoard } from '../../../models/tasks/taskBoard'
-import { showAlert } from '../../../platform/alerts'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/rights/boardRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
@@ -24,7 +23,7 @@ export function openBoard(
   navigation.navigate({ routeName: 'Project', params })
 }
 
-/** The copy comes from the service, which may still refuse it: nothing announces it here but that. */
+/** The copy comes from the service, which may still refuse it: nothing announces it here. */
 export function duplicateTask(
   task: TaskModel,
   { projectId, groupId }: { projectId?: string | null; groupId?: string | null },
@@ -38,23 +37,7 @@ export function duplicateTask(
     ...(projectId && { projectId }),
     ...(groupId && { groupId }),
   }
-  entityManager.queueCustomMessage({
-    messageType: 'DUPLICATE_TASK',
-    data,
-    processedCallback: (status = 200) => status !== 200 && tellOfMissingCopy(task, surroundings),
-  })
-}
-
-/** Somebody has deleted the board or the task before the service heard of the copy, or closed it to the user. */
-function tellOfMissingCopy({ id }: TaskModel, { entityManager, t }: Surroundings): void {
-  const message = entityManager.getCollection('TASK').get(id)
-    ? t(
-        'The requested Task Board could not be retrieved. It may have been deleted or your permission to access the Task Board may have changed.',
-      )
-    : t(
-        'The requested task could not be retrieved. It may have been deleted or your permission to access the task may have changed',
-      )
-  showAlert({ title: t('Duplicate Task'), message, buttons: [{ text: t('OK') }] })
+  entityManager.queueCustomMessage({ messageType: 'DUPLICATE_TASK', data })
 }
 
 /** A category has a place on its board only, and the inbox has no categories. The task itself goes. */
