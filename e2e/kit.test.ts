@@ -112,6 +112,10 @@ test('the space bar presses boxes too, and the arrows move between choices', asy
   assert.ok(await page.getByRole('radio', { name: 'Medium', checked: true }).isVisible())
   await page.keyboard.press('Space')
   await page.getByRole('radio', { name: 'Small', checked: true }).waitFor()
+  // All of them are one stop on the way through the page.
+  await page.getByRole('radio', { name: 'Medium' }).focus()
+  await page.keyboard.press('Tab')
+  assert.equal(await page.locator('[role="radiogroup"] :focus').count(), 0)
 })
 
 test('an open list is chosen from with the arrow keys', async () => {

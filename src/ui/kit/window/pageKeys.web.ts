@@ -51,6 +51,15 @@ function findNext(from: HTMLElement, step: number): HTMLElement | null | undefin
   return chosen ?? from.querySelector<HTMLElement>(ITEMS)
 }
 
+/** Choices are one stop for Tab, however many there are: from the last of them, the browser goes on by itself. */
+function leaveWithTab({ key, shiftKey, target }: KeyboardEvent): void {
+  if (key !== 'Tab' || !(target instanceof HTMLDivElement)) return
+  if (!target.matches('[role="radio"]')) return
+  const choices = target.closest('[role="radiogroup"]')?.querySelectorAll<HTMLElement>(ITEMS) ?? []
+  const end = [...choices].at(shiftKey ? 0 : -1)
+  end?.focus({ preventScroll: true })
+}
+
 const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) => {
   const isCommand = event.ctrlKey || event.metaKey || event.altKey
   if (!event.defaultPrevented && !isCommand) act(event)
@@ -59,3 +68,5 @@ const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) =>
 document.addEventListener('keydown', onKey(pressWithSpace))
 document.addEventListener('keyup', onKey(pressWithSpace))
 document.addEventListener('keydown', onKey(moveWithArrows))
+// Dialogs ask what has the focus, to keep it inside.
+document.addEventListener('keydown', onKey(leaveWithTab), true)
