@@ -48,6 +48,14 @@ test('the keyboard goes on next to what it has deleted', async () => {
   await dismiss.press('Enter')
   await page.waitForFunction((button) => !button?.isConnected, first)
   await page.locator('[role="article"] :focus').waitFor()
+
+  await page.goto(new URL('/chat', page.url()).href)
+  await page.getByRole('button', { name: 'Opening party' }).press('Enter')
+  await page.getByRole('textbox', { name: 'Message Opening party' }).waitFor()
+  await pressFocused(page, 'More options')
+  await page.getByRole('menuitem', { name: 'Close' }).press('Enter')
+  const next = page.getByRole('button', { name: 'Aiko Tanaka, Tomás Rivera, Grace Okafor' })
+  await next.and(page.locator(':focus')).waitFor()
 })
 
 test('a switch shows that the keyboard has reached it', async () => {

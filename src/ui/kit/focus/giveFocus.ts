@@ -4,6 +4,9 @@ import { isHeldFromElsewhere } from './heldKey'
 /** So long people may type on before they see that their field has gone. */
 const TYPING = 1000
 
+/** Whoever closes a dialog or a screen gives the focus back by then. */
+export const SETTLED_AFTER = 150
+
 /** What has the focus without its user's doing. */
 let given: EventTarget | null = null
 

@@ -1,9 +1,6 @@
 import { findStart, findWayBack, isUsable } from './focusPlace'
-import { giveFocus } from './giveFocus'
+import { giveFocus, SETTLED_AFTER } from './giveFocus'
 import { uncover } from './uncover'
-
-/** Whoever closes a dialog or a screen gives the focus back by then. */
-const SETTLED_AFTER = 150
 
 /*
  * What the keyboard is on may go or be barred: a deleted row, a button that has done its work. The focus
