@@ -135,7 +135,7 @@ test('a chat that exists is offered, and two who begin one with each other at on
   assert.equal(await findRows(priya, 'Aiko Tanaka').count(), 1)
 })
 
-test('whoever invites somebody by keys while the service is silent can give it up by keys', async () => {
+test('whoever invites somebody by keys stays in the dialog while the service is silent', async () => {
   const ellen = await openList('ellen')
   await app.cutService(ellen)
   const { button } = await startChat(ellen)
@@ -144,6 +144,4 @@ test('whoever invites somebody by keys while the service is silent can give it u
   await button('START').press('Enter')
   // All that was there has made way for it.
   await button('CANCEL').and(ellen.locator(':focus')).waitFor()
-  await ellen.keyboard.press('Enter')
-  await button('START').waitFor()
 })

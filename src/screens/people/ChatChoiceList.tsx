@@ -92,6 +92,8 @@ export function ChatChoiceList({
   )
   return (
     <SectionList<Choice, (typeof sections)[number]>
+      // What a search finds begins at the top, wherever the list was.
+      key={text && 'found'}
       {...listArea}
       {...KEEPS_FOCUS}
       sections={sections}

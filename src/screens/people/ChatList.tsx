@@ -42,7 +42,15 @@ export function ChatList({ searchText, sortBy, children, ...rest }: ChatListProp
   const sections = useLiveList(NAMED, read)
   useFoundCount(searchText, sections.flatMap(({ data }) => data).length)
   if (sections.length === 0) return children
-  return <FoundChats {...rest} sections={sections} question={`${sortBy} ${searchText}`} />
+  return (
+    <FoundChats
+      {...rest}
+      // What a search finds begins at the top, wherever the list was.
+      key={`${sortBy} ${searchText !== ''}`}
+      sections={sections}
+      question={`${sortBy} ${searchText}`}
+    />
+  )
 }
 
 interface FoundChatsProps extends Pick<ChatListProps, 'counts' | 'load'> {

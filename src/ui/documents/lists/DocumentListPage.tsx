@@ -101,6 +101,8 @@ export function DocumentListPage<M extends DocumentModel>({
         <SteadyRows rows={documents} question={`${question} ${search?.text}`}>
           {(rows) => (
             <SortableFlatList
+              // What a search finds begins at the top, wherever the list was.
+              key={`${question} ${Boolean(search?.text)}`}
               data={rows}
               keyExtractor={({ id }) => id}
               extraData={`${question} ${visits}`}
