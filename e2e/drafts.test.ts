@@ -81,6 +81,16 @@ const places: Record<string, Place> = {
   },
   tag: { path: task, field: 'Add a tag' },
   'new board': { path: '/projects/new', field: 'Task Board name' },
+  reminder: {
+    path: task,
+    open: async (page) => {
+      await press(page, 'Add reminder')
+      for (const wheels of ['Date', 'Time']) {
+        await page.getByRole('dialog', { name: wheels }).getByRole('button', { name: 'OK' }).click()
+      }
+    },
+    field: 'Notes',
+  },
 }
 
 async function attachFile(page: Page, button: string): Promise<void> {

@@ -20,7 +20,7 @@ import { keepOthersTexts } from './joinTexts'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
-import { keepTextsOfGoneParts } from './refusedTexts'
+import { keepTextsOfGoneParts, keepTextsWithoutTask } from './refusedTexts'
 import { fetchReminded, onDismissUnheld } from './rules/notifications'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
@@ -45,9 +45,12 @@ function isHere(controller: Controller, work: MessageWork): boolean {
 }
 
 export function createEntity(controller: Controller, work: MessageWork): void {
-  if (isHere(controller, work)) {
+  const { outboundMessageManager: queue } = controller
+  const own = isHere(controller, work) && queue?.getMessage(work.message._id)
+  if (own) {
     log('CTRL: processMessage: skipping message for self')
-    controller.outboundMessageManager?.confirmChange(work.message._id)
+    keepTextsWithoutTask(controller, own)
+    queue?.confirmChange(own._id)
     work.finish()
     return
   }

@@ -263,6 +263,28 @@ test.each([
 )
 
 test.each([
+  ['somebody else deletes', false, ['Bring the oak']],
+  ['they delete themself', true, []],
+])(
+  'whoever sets a reminder for a task that %s meanwhile may copy its notes',
+  async (_, isOwn, expected) => {
+    const app = await device.start()
+    const { entityManager, modules } = app
+    server.isDown = true
+    const attributes = { _id: 'R1', taskId: 'T1', userId: 'U1', notes: 'Bring the oak' }
+    entityManager.addEntity({ entityType: 'REMINDER', attributes })
+    // The service keeps it for its owner.
+    server.answers.set('GET /v2/reminders/R1', { status: 200, body: { reminders: [attributes] } })
+    if (isOwn) deleteOwnTask(app)
+    else deleteTask()
+    await pass(5000)
+    server.isDown = false
+    await pass(120_000)
+    expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
+  },
+)
+
+test.each([
   ['a half-typed text', 'answer:T1:C1', { text: 'an answer' }, 1],
   ['a new task for a list of their own', 'task:U1:ADD_TASK_TO_ZONE', { text: 'Oak' }, 1],
   ['a file on its way, of which they have been asked', 'upload:T1:F1', { file: {} }, 0],

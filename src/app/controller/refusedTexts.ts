@@ -2,10 +2,12 @@ import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { keepSentText, type SentText } from '../../models/leftTexts'
+import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
+import { findHeldById } from './loadPlace'
 import { lookForLostTexts } from './lostTexts'
 import { findWrittenTexts, readAttributes } from './writtenTexts'
 
@@ -44,6 +46,16 @@ export function keepTextsOfGoneParts(
       keepText(controller, message, { name, text, status: null })
     }
   }
+}
+
+/**
+ * To be called when something new has come back. The service keeps reminders for their owner, but with a task that
+ * somebody else had deleted by then, nobody can open them.
+ */
+export function keepTextsWithoutTask(controller: Controller, message: QueuedMessage): void {
+  if (message.data.type !== 'REMINDER') return
+  const { taskId = '' } = message.data.attributes as ReminderAttributes
+  if (!findHeldById(controller, taskId, ['TASK'])) keepTexts(controller, message, 200)
 }
 
 /** Most changes are of whole attributes, or add a part. */

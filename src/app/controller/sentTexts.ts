@@ -1,4 +1,5 @@
 import { findSentTexts, forgetLeftTexts, type SentText } from '../../models/leftTexts'
+import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import type { Controller } from './Controller'
 import { findHeldById, hasUserDeleted, loadPlace } from './loadPlace'
 import { isUnsettled } from './settling'
@@ -27,7 +28,18 @@ async function findFate(controller: Controller, sent: SentText): Promise<Fate> {
   if (held && isUnsettled(entityId)) return 'unanswered'
   const record = held?.attributes ?? (await loadPlace(controller, entityId, [entityType]))
   if (typeof record === 'string') return record
-  return status === 200 || isIn(record, sent) ? 'unmissed' : 'refused'
+  if (status !== 200 && !isIn(record, sent)) return 'refused'
+  return entityType === 'REMINDER' ? findTaskFate(controller, record) : 'unmissed'
+}
+
+/** A reminder stays where its task has gone, but nobody can open it any more. */
+async function findTaskFate(controller: Controller, reminder: object): Promise<Fate> {
+  const { taskId = '' } = reminder as ReminderAttributes
+  if (hasUserDeleted(controller, taskId, 'TASK') || findHeldById(controller, taskId, ['TASK'])) {
+    return 'unmissed'
+  }
+  const task = await loadPlace(controller, taskId, ['TASK'])
+  return typeof task === 'string' ? task : 'unmissed'
 }
 
 /** Where the service's word got lost, only the text itself tells. Others may have written between its lines. */

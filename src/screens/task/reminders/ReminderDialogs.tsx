@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { useKeptChange } from '../../../ui/base/useKeptText'
 import { DateTimeModal } from '../../../ui/dates/DateTimeModal'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
 import { radius, space } from '../../../ui/kit/tokens'
@@ -14,13 +15,16 @@ import type { ReminderDraft } from './reminderDraft'
 
 interface ReminderDialogsProps {
   start: ReminderDraft
-  onSave: (draft: ReminderDraft) => void
+  /** Names the notes that are typed, which wait until they are saved or cancelled. */
+  keepAs: string
+  /** False leaves the notes waiting. */
+  onSave: (draft: ReminderDraft) => boolean
   /** The user has left one of them: nothing is saved. */
   onClose: () => void
 }
 
 /** Asks for the day, the time and the notes of a reminder, one after the other. */
-export function ReminderDialogs({ start, onSave, onClose }: ReminderDialogsProps) {
+export function ReminderDialogs({ start, keepAs, onSave, onClose }: ReminderDialogsProps) {
   const [step, setStep] = useState<'DATE' | 'TIME' | 'NOTES'>('DATE')
   const [date, setDate] = useState(start.date)
   const [isFading, setIsFading] = useState(false)
@@ -42,6 +46,7 @@ export function ReminderDialogs({ start, onSave, onClose }: ReminderDialogsProps
     return (
       <NotesModal
         initialNotes={start.notes}
+        keepAs={keepAs}
         onSaveChanges={({ notes }) => onSave({ date, notes })}
         onCloseModal={onClose}
       />
@@ -63,8 +68,9 @@ export function ReminderDialogs({ start, onSave, onClose }: ReminderDialogsProps
 
 interface NotesModalProps {
   initialNotes: string
+  keepAs: string
   /** The owner takes the dialog away once it has them. */
-  onSaveChanges: (changes: { notes: string }) => void
+  onSaveChanges: (changes: { notes: string }) => boolean
   onCloseModal: () => void
 }
 
@@ -72,13 +78,18 @@ const LINES = 8
 const LINE_HEIGHT = 24
 
 /** Asks for what a reminder is to say. */
-function NotesModal({ initialNotes, onSaveChanges, onCloseModal }: NotesModalProps) {
+function NotesModal({ initialNotes, keepAs, onSaveChanges, onCloseModal }: NotesModalProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [notes, setNotes] = useState(initialNotes)
+  const [typed, setTyped, forget] = useKeptChange(keepAs, initialNotes)
+  const notes = typed ?? initialNotes
   const isOpen = useIsOpen()
   const save = () => {
-    if (isOpen.current) onSaveChanges({ notes })
+    if (isOpen.current && onSaveChanges({ notes })) forget()
+  }
+  const cancel = () => {
+    forget()
+    onCloseModal()
   }
   return (
     <ModalLayer
@@ -94,7 +105,7 @@ function NotesModal({ initialNotes, onSaveChanges, onCloseModal }: NotesModalPro
           multiline
           numberOfLines={LINES}
           value={notes}
-          onChangeText={setNotes}
+          onChangeText={setTyped}
           aria-label={t('Notes')}
           placeholder={t('Add reminder notes')}
           placeholderTextColor={colors.quiet}
@@ -107,7 +118,7 @@ function NotesModal({ initialNotes, onSaveChanges, onCloseModal }: NotesModalPro
         />
         <View style={styles.actions}>
           {renderActions([
-            { id: 'cancel', label: t('CANCEL'), onPress: onCloseModal },
+            { id: 'cancel', label: t('CANCEL'), onPress: cancel },
             { id: 'done', label: t('DONE'), onPress: save },
           ])}
         </View>

@@ -51,11 +51,12 @@ export const TaskReminders = memo((section: SectionProps) => {
     // Between two dialogs the screen can be touched.
     if (!edited && right.ask()) setEdited({ id: reminder?.id, start: startDraft(reminder) })
   }
-  const save = (draft: ReminderDraft) => {
-    if (!edited || !(held ? rightToChange : rightToAdd).ask()) return
+  const save = (draft: ReminderDraft): boolean => {
+    if (!edited || !(held ? rightToChange : rightToAdd).ask()) return false
     if (held) changeReminder(held, edited.start, draft, entityManager)
     else addReminder(task, draft, entityManager)
     setEdited(null)
+    return true
   }
   const remove = (reminder: ReminderModel) => {
     const patches = new PatchBuilder<ReminderAttributes>().update('deleted', true).getPatches()
@@ -84,7 +85,12 @@ export const TaskReminders = memo((section: SectionProps) => {
         />
       ))}
       {edited && (
-        <ReminderDialogs start={edited.start} onSave={save} onClose={() => setEdited(null)} />
+        <ReminderDialogs
+          start={edited.start}
+          keepAs={`reminder:${task.id}${edited.id ? `:${edited.id}` : ''}`}
+          onSave={save}
+          onClose={() => setEdited(null)}
+        />
       )}
     </>
   )
