@@ -41,6 +41,11 @@ test.each([
     { 'comments/a': '@Ann 1 < 2', 'subtasks/c': '<b>', 'subtasks/d': '' },
   ],
   [
+    'tags',
+    update('TASK', (patches) => patches.add('tags', 'oak').removeByValue('tags', 'ash')),
+    { 'tags/oak': 'oak', 'tags/ash': '' },
+  ],
+  [
     'styled text',
     update('PAPER_ITEM', (p) => p.update('richText', saying('a', 'b'))),
     { text: 'a\nb' },

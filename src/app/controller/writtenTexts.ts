@@ -20,8 +20,9 @@ const TEXTS: Record<string, Read> = {
   tinymceNotes: textFromHtml,
 }
 
-/** Lists of what people write: which part of an element it is. */
-const LISTS: Record<string, [field: string, read: Read]> = {
+/** Lists of what people write: which part of an element it is, if it isn't all of it. */
+const LISTS: Record<string, [field: string | null, read: Read]> = {
+  tags: [null, asTyped],
   comments: ['text', textFromXML],
   subtasks: ['name', asTyped],
   importantDates: ['notes', asTyped],
@@ -73,11 +74,15 @@ function readPatch(
   const list = Object.hasOwn(LISTS, name) && LISTS[name]
   if (!list) return []
   const [wanted, read] = list
-  const id = _p0?.matchObject?._id
+  const id = _p0?.matchObject?._id ?? _p0?.matchValue
   if (op === 'REMOVE') return [[`${name}/${id}`, '']]
   if (field) return field === wanted ? [[`${name}/${id}`, readText(value, read)]] : []
-  const elements = (Array.isArray(value) ? value : [value]) as Element[]
-  return elements.map((element) => [`${name}/${element?._id}`, readText(element?.[wanted], read)])
+  const elements = Array.isArray(value) ? value : [value]
+  if (!wanted) return elements.map((element) => [`${name}/${element}`, readText(element, read)])
+  return (elements as Element[]).map((element) => [
+    `${name}/${element?._id}`,
+    readText(element?.[wanted], read),
+  ])
 }
 
 function readText(value: unknown, read: Read): string {
