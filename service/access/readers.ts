@@ -236,7 +236,8 @@ const readersByType: { [T in EntityType]: GetReaders<T> } = {
   REMINDER: owner,
   DATE_REMINDER: owner,
   USER_TASK_DATA: owner,
-  NOTIFICATION: owner,
+  // They tell who has invited an address, and to what: whoever signed up with it needn't be its owner.
+  NOTIFICATION: (store, { userId }) => (isConfirmed(store, userId) ? [userId] : []),
   IMPORT_JOB: (_store, job) => [job.createdBy],
   EXPORT_JOB: (_store, job) => [job.createdBy],
 }

@@ -1,7 +1,6 @@
 import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import { newId } from '../../src/platform/random'
-import { isConfirmed } from '../access/roles'
 import type { Context } from '../context'
 import type { NotificationRecord } from '../entities/records'
 import { fillBlanks } from '../entities/shapes'
@@ -47,12 +46,8 @@ export function notify(
       text: text ?? getNotificationText(type, joined, user.language),
       data: joined,
     }
-    const record = held ?? createNotification(context, { userId: user._id, type, ...content })
-    if (!isConfirmed(context.store, user._id)) {
-      // Kept for the owner of the address: somebody else may have signed up with it.
-      context.store.put('NOTIFICATION', { ...record, ...content })
-    } else if (held) extend(context, held._id, content)
-    else createEntity(context, 'NOTIFICATION', record, service())
+    if (held) extend(context, held._id, content)
+    else create(context, { userId: user._id, type, ...content })
   }
 }
 
@@ -65,13 +60,15 @@ function extend(context: Context, id: string, content: object): void {
   updateEntity(context, 'NOTIFICATION', id, patches.getPatches(), service())
 }
 
-const createNotification = ({ clock }: Context, content: object): NotificationRecord =>
-  fillBlanks<NotificationRecord>('NOTIFICATION', {
+function create(context: Context, content: object): void {
+  const notification = fillBlanks<NotificationRecord>('NOTIFICATION', {
     _id: newId(),
     version: 1,
-    createdAt: clock.timestamp(),
+    createdAt: context.clock.timestamp(),
     ...content,
   })
+  createEntity(context, 'NOTIFICATION', notification, service())
+}
 
 /** The notification about the same thing that the user still has to look at. */
 const findOpen = (store: Store, userId: string, news: News) =>
