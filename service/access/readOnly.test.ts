@@ -88,5 +88,7 @@ test('everybody may open a task of the service’s own templates, and change not
     patches.updateByKey('zones', priya.userId, null, 'NOW'),
   )
   const rename = update('TASK', id, (patches) => patches.update('name', 'Mine'))
-  expect((await priya.send(plan, rename)).results).toEqual([403, 403])
+  const linkedEntities = [{ entityId: id, entityType: 'TASK' }]
+  const link = create('PAPER_ITEM', { paperId: documentId('year'), linkedEntities })
+  expect((await priya.send(plan, rename, link)).results).toEqual([403, 403, 403])
 })

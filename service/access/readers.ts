@@ -266,7 +266,8 @@ export function isVisitor(
   const [documentType, attribute] = isPartType(type) ? parentDocuments[type] : [type, '_id']
   if (!isDocumentType(documentType)) return false
   const document = store.get(documentType, record[attribute] as string)
-  return document !== undefined && getRole(store, document, userId) === 'VISITOR'
+  const role = document && getRole(store, document, userId)
+  return role === 'VISITOR' || role === 'TEMPLATE_READER'
 }
 
 /** Nobody hears who has invited an address before they have shown that it is theirs. */
