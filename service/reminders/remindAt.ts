@@ -63,7 +63,7 @@ function calculateRemindAt(
 
 /**
  * When a reminder of one of the task's dates comes, and whether that is over; null when it never does. What has come
- * due since somebody wanted it so, on a device without a network, is still of use until the date is there.
+ * due since somebody wanted it so, on a device without a network, is still of use until the date is over.
  */
 export function getTiming(
   { store, clock }: Context,
@@ -72,12 +72,15 @@ export function getTiming(
   wantedSince = clock.now(),
 ): { remindAt: string; processed: boolean } | null {
   const date = findRemindedDate(task, reminder)
-  const remindAt =
-    date && calculateRemindAt(date, reminder, store.get('USER', reminder.userId)?.timezone)
+  const zone = store.get('USER', reminder.userId)?.timezone
+  const remindAt = date && calculateRemindAt(date, reminder, zone)
   if (!remindAt) return null
-  const start = Date.parse(date.date) > clock.now() ? wantedSince : clock.now()
+  const start = getEnd(date, zone) > clock.now() ? wantedSince : clock.now()
   return { remindAt, processed: Date.parse(remindAt) < start }
 }
+
+const getEnd = (date: UserDate, zone: string | null | undefined): number =>
+  date.hasTime ? Date.parse(date.date) : fromWallTime(readDate(date) + DAY, zone)
 
 /** When to remind somebody of what they have noted: on a whole day, at their usual time for these. */
 export function getDueTime({ store }: Context, { remindAt, userId }: ReminderRecord): number {

@@ -201,6 +201,20 @@ test.each([
   },
 )
 
+test('a whole day that was moved without a network still reminds until it is over', async () => {
+  await aiko.send(update('USER', aiko.userId, (p) => p.update('timezone', 'America/New_York')))
+  await setDueAt('2030-07-13T00:00:00.000Z', false)
+  const sameDay = { remindBeforeDuration: 0, remindBeforeType: 'DAYS', remindBeforeAtTime: '09:00' }
+  await aiko.send(remindAiko({ ...sameDay, remindAt: '2030-07-13T13:00:00.000Z' }))
+  const today = { date: '2030-07-12T00:00:00.000Z', hasTime: false }
+  const move = update('TASK', chair, (patches) => patches.update('dueAt', today))
+  // Half past ten in the evening there.
+  setClock('2030-07-13T02:30')
+  await aiko.send({ ...move, timestamp: '2030-07-12T12:50:00.000Z' })
+  setClock('2030-07-13T02:30')
+  expect(await getReminders()).toHaveLength(1)
+})
+
 test('a reminder that was made without a network, of a date that has gone meanwhile, never comes', async () => {
   await setDueAt(null)
   await aiko.send(remindAiko({ remindAt: inHours(1) }))
