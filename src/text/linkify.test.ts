@@ -18,6 +18,7 @@ test.each([
   'see www.a.com/go?to=https://b.com/x, or b.com',
   'https://a.com/my%20file.pdf',
   'mailto:ann@a.com and //a.com/x',
+  '(555) 123-4567☎(555) 765-4321',
 ])('no word of a text changes: %s', (typed) => {
   const linked = linkMessage(escapeMarkup(typed))
   expect(linked).toContain('<a href=')

@@ -7,7 +7,8 @@ export const linkify = (text: string): string => link(text, {}, (found) => found
 const EMOJI = /[\p{Extended_Pictographic}\p{Emoji_Modifier}\p{Regional_Indicator}]|\ufe0f|\u20e3/gu
 
 function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
-  const words = markup.replace(EMOJI, ({ length }) => ' '.repeat(length))
+  // A line's end, since a space may also stand in the middle of a phone number.
+  const words = markup.replace(EMOJI, ({ length }) => '\n'.repeat(length))
   let linked = ''
   let end = 0
   for (const found of Autolinker.parse(words, options)) {
