@@ -80,7 +80,10 @@ test('a disk without room for a new journal keeps room for the next changes', ()
   for (let at = 0; at < 10; at++) store.put('ACCOUNT', { _id: `${at}`, email: `${at}@x`, password })
   disk.mockRestore()
   store.close()
+  // Nor does a draft stay that was cut off by the program's end.
+  writeFileSync(join(folder, 'journal.draft'), 'x')
   expect(open().all('ACCOUNT')).toHaveLength(10)
+  expect(readdirSync(folder)).not.toContain('journal.draft')
 })
 
 test('of a record that changes again and again in one transaction, the last state is written', () => {

@@ -54,6 +54,8 @@ export class Journal {
 
   /** Reads the newest file and hands over its transactions, oldest first. */
   read(apply: (changes: Change[]) => void): void {
+    // A stop in the middle of a rewrite has left it there, and what it takes of the disk.
+    this.drop(DRAFT)
     const names = readdirSync(this.folder).filter((name) => NAME.test(name))
     this.generation = Math.max(0, ...names.map((name) => Number(NAME.exec(name)?.[1])))
     for (const name of names) if (join(this.folder, name) !== this.getPath()) this.drop(name)
