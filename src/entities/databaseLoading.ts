@@ -62,7 +62,9 @@ function takeStoredEntities(entityManager: EntityManager, stored: Stored, isOlde
       if (entityManager.databases[type]?.hasLostLines) markDamaged()
       log('EM: loading entities from database:', type, records.length)
       if (isOlder) mendStoredRecords(entityManager, type, records)
-      const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
+      // What is stored was shown, also a category without the one around it.
+      const ordered =
+        type === 'GROUP' ? [...new Set([...orderGroupEntities(records), ...records])] : records
       return buildModels(type, collection, ordered, true)
     })
   }

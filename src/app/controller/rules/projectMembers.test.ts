@@ -161,6 +161,23 @@ test.each([
   expect(client.heldIds('GROUP')).toContain('c4')
 })
 
+test('a task that lies three categories deep is still there after a restart', async () => {
+  await client.load({
+    USER: { me: {} },
+    ...board(member('me', 'ASSIGNED_TASKS')),
+    GROUP: { ...CATEGORIES, c5: { projectId: 'board', parentId: 'c4' } },
+    TASK: { a: task('c1', ['me']), b: task('c5', ['me']) },
+  })
+  client.change(client.get('TASK', 'a'), { groupId: 'c5' })
+  await client.written()
+  await client.restart()
+  const tasks = client.entityManager.getCollection('TASK')
+  expect(tasks.filterByNotInArchivedGroup(client.entityManager).pluck('_id').sort()).toEqual([
+    'a',
+    'b',
+  ])
+})
+
 test('a board that cannot be fetched again leads to a reload of everything', async () => {
   await client.load({ USER: { me: {} }, ...board(member('me', 'ASSIGNED_TASKS')) })
   const reInit = jest.spyOn(client.controller, 'reInit').mockReturnValue()
