@@ -1,3 +1,4 @@
+import type { GroupModel } from '../models/boards/GroupModel'
 import type { DiscussionModel } from '../models/chats/DiscussionModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { EntityAttributes } from './BaseModel'
@@ -189,6 +190,17 @@ test('what the user makes while everything is replaced stays the same model', as
   client.outbound.confirmChange(client.outbound.messageQueue[0]?._id ?? '')
   await replace(answer)
   expect(namesOf(entityManager.getCollection('TASK'))).toEqual(['T'])
+})
+
+test('a category that the user has just put into a new one stays while everything is replaced', async () => {
+  const { entityManager } = client
+  await load({ groups: [record('old', { name: 'old' })] })
+  const groups = entityManager.getCollection('GROUP')
+  entityManager.addEntity({ entityType: 'GROUP', attributes: { _id: 'new', name: 'new' } })
+  const patches = new PatchBuilder<EntityAttributes>().update('parentId', 'new').getPatches()
+  entityManager.updateEntity({ entity: groups.get('old') as GroupModel, patches })
+  await replace({ groups: [record('old', { name: 'old' })] })
+  expect(namesOf(groups).sort()).toEqual(['new', 'old'])
 })
 
 test('a record that cannot be read costs only itself', async () => {

@@ -155,8 +155,9 @@ export function updateEntities(
       if (isPresent(record)) present.push(record)
       else if (!collection.get(record._id)) gone.push(record)
     }
-    const ordered = type === 'GROUP' && !single ? orderGroupEntities(present) : present
     const kept = lasting.flatMap((id) => collection.get(id) ?? [])
+    const isKept = (id: string) => kept.some((model) => model.id === id)
+    const ordered = type === 'GROUP' && !single ? orderGroupEntities(present, isKept) : present
     setRecords(type, collection, ordered, kept)
     dropContent(type, collection, gone)
     writes.push({ type, list: [...collection.models] })
