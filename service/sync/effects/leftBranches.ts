@@ -16,28 +16,34 @@ export function leaveInBank(context: Context, id: string, parentId: string): voi
 }
 
 /**
- * Where a branch was to hang on what hangs on itself, since two people have moved both at once, it goes back to where
- * it was.
+ * Hangs on a restored branch what has waited for it. One that would then hang on itself, since two people have moved
+ * both at once, goes back to where it was.
  */
 export function rejoinBranches(context: Context, { type, before, after }: Change): void {
   if (type !== 'PAPER_ITEM' || !before) return
   const { store } = context
-  const hasMoved = before.parentId !== after.parentId || after.deleted
-  if (hasMoved && store.get('LEFT_BRANCH', after._id)) store.remove('LEFT_BRANCH', after._id)
+  const hasMoved = before.parentId !== after.parentId
+  if ((hasMoved || after.deleted) && store.get('LEFT_BRANCH', after._id)) {
+    store.remove('LEFT_BRANCH', after._id)
+  }
   if (!before.deleted || after.deleted) return
-  const leftIds = store.find(indexes.branchesLeftBy, after._id).map(({ _id }) => _id)
-  if (leftIds.length === 0) return
-  const above = listAbove(store, after as BranchRecord)
-  if (leftIds.some((id) => above.has(id))) {
+  if (hasMoved && isAboveItself(store, after as BranchRecord)) {
     amend(context, type, after._id, { parentId: before.parentId })
   }
-  for (const id of leftIds) amend(context, type, id, { parentId: after._id })
+  const left = store.find(indexes.branchesLeftBy, after._id)
+  for (const { _id } of left) amend(context, type, _id, { parentId: after._id })
 }
 
-function listAbove(store: Store, { parentId }: BranchRecord): Set<string> {
-  const ids = new Set<string>()
-  for (let id = parentId; id && !ids.has(id); id = store.get('PAPER_ITEM', id)?.parentId ?? null) {
-    ids.add(id)
+/** What waits in the idea bank counts as still hanging where it is to go. */
+function isAboveItself(store: Store, branch: BranchRecord): boolean {
+  const getParentId = (id: string) =>
+    store.get('PAPER_ITEM', id)?.parentId ?? store.get('LEFT_BRANCH', id)?.parentId
+  // Whoever goes round in another ring comes by the last mark again.
+  let [steps, mark, nextMark] = [0, '', 1]
+  for (let id = branch.parentId; id && id !== mark; id = getParentId(id) ?? null) {
+    if (id === branch._id) return true
+    steps += 1
+    if (steps === nextMark) [mark, nextMark] = [id, 2 * nextMark]
   }
-  return ids
+  return false
 }

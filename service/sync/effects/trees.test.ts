@@ -124,8 +124,8 @@ test.each([
 )
 
 test.each([
-  ['somewhere else', 'far', { near: 'idea', far: 'idea', target: 'far', moved: 'target' }],
-  ['onto each other', 'moved', { near: 'idea', far: 'idea', target: 'near', moved: 'target' }],
+  ['somewhere else', 'far', { near: 'idea', far: 'idea', target: 'far', moved: 'leaf' }],
+  ['onto each other', 'moved', { near: 'idea', far: 'idea', target: 'near', moved: 'leaf' }],
 ])(
   'branches that two people cut and paste %s at once stay on the map',
   async (_, place, places) => {
@@ -143,21 +143,20 @@ test.each([
       )
     await ellen.send(
       ...[add('idea', null), add('near', 'idea'), add('far', 'idea')],
-      ...[add('target', 'near'), add('moved', 'idea')],
+      ...[add('target', 'near'), add('leaf', 'target'), add('moved', 'idea')],
     )
     await priya.register()
     const timestamp = new Date().toISOString()
     await ellen.send(cut('moved'))
-    await ellen.send(paste('moved', 'target'))
+    await ellen.send(paste('moved', 'leaf'))
     await priya.send({ ...cut('target'), timestamp })
     await ellen.send(add('late', 'target'))
-    await priya.send(paste('target', place))
+    await priya.send(paste('target', place), paste('leaf', 'target'))
     const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
     const parents = (body.paperItems as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
-    const wanted = Object.entries({ ...places, late: 'target' }).map(([name, parent]) => [
-      id(name),
-      id(parent),
-    ])
+    const wanted = Object.entries({ ...places, leaf: 'target', late: 'target' }).map(
+      ([name, parent]) => [id(name), id(parent)],
+    )
     expect(Object.fromEntries(parents)).toMatchObject(Object.fromEntries(wanted))
   },
 )
