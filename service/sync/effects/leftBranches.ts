@@ -28,7 +28,8 @@ export function rejoinBranches(context: Context, { type, before, after }: Change
   }
   if (!before.deleted || after.deleted) return
   if (hasMoved && isAboveItself(store, after as BranchRecord)) {
-    amend(context, type, after._id, { parentId: before.parentId })
+    const { parentId, relative = null, listPosition = null, richText = null } = before
+    amend(context, type, after._id, { parentId, relative, listPosition, richText })
   }
   const left = store.find(indexes.branchesLeftBy, after._id)
   for (const { _id } of left) amend(context, type, _id, { parentId: after._id })

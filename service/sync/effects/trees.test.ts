@@ -139,7 +139,10 @@ test.each([
       update('PAPER_ITEM', id(name), (patches) => patches.update('deleted', true))
     const paste = (name: string, parent: string) =>
       update('PAPER_ITEM', id(name), (patches) =>
-        patches.update('deleted', false).update('parentId', id(parent)),
+        patches
+          .update('deleted', false)
+          .update('parentId', id(parent))
+          .update('relative', { x: 5, y: 5 }),
       )
     await ellen.send(
       ...[add('idea', null), add('near', 'idea'), add('far', 'idea')],
@@ -158,5 +161,7 @@ test.each([
       ([name, parent]) => [id(name), id(parent)],
     )
     expect(Object.fromEntries(parents)).toMatchObject(Object.fromEntries(wanted))
+    const target = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === id('target'))
+    expect(target?.relative).toEqual(places.target === 'near' ? null : { x: 5, y: 5 })
   },
 )
