@@ -1,4 +1,5 @@
 import { Store } from '../app/store'
+import type { TaskModel } from '../models/tasks/TaskModel'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { TestClient } from './testing/TestClient'
 
@@ -18,6 +19,9 @@ const task = (_id: string, attributes = {}) => ({ _id, ...attributes }) as Entit
 
 const write = (attributes: EntityAttributes, options = {}) =>
   client.entityManager.updateEntityInDB('TASK', attributes, options)
+
+/** The mark of an update stays after a failed write, so nobody can wait for its end. */
+const nextTurns = () => new Promise((resolve) => setTimeout(resolve, 50))
 
 const isUpdating = () => new Promise((done) => Store.get('dbUpdateInProgress', done))
 
@@ -81,6 +85,32 @@ test('a failed write is passed over, and the next start loads all data again', a
   await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
   await client.written()
   expect(await isUpdating()).toBe(false)
+})
+
+test('what a full disk had no room for is written as soon as there is some', async () => {
+  const { entityManager } = client
+  const tasks = entityManager.getCollection('TASK')
+  const attributes = ['changed', 'gone', 'other'].map((id) => task(id, { name: id }))
+  entityManager.loadEntities({ data: { tasks: attributes } })
+  await client.written()
+  const rename = (id: string, name: string) => {
+    const patches = [{ op: 'UPDATE' as const, path: '/name', value: name }]
+    entityManager.updateEntity({ entity: tasks.get(id) as TaskModel, patches, sendToServer: false })
+  }
+  client.disk.failWrites(1000)
+  rename('changed', 'missed')
+  await nextTurns()
+  tasks.remove('gone')
+  entityManager.removeEntitiesFromDB('TASK', ['gone'])
+  entityManager.loadEntities({ data: { tasks: [task('new', { name: 'new' })] } })
+  await nextTurns()
+  client.disk.failWrites(0)
+  rename('other', 'written')
+  await nextTurns()
+  await client.restart()
+  const names = client.entityManager.getCollection('TASK').pluck('name')
+  expect(names.sort()).toEqual(['missed', 'new', 'written'])
+  await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
 })
 
 test('a dropped entity manager lets go of everything and writes no more', async () => {

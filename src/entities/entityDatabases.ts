@@ -123,6 +123,42 @@ export function storeEntity(
   })
 }
 
+/** By store and type, the ids of entities whose last changes the disk had no room for. */
+const missed = new WeakMap<EntityManager, Map<EntityType, readonly string[]>>()
+
+/** More than these come with the next load of all data: a nearly full disk would be filled by trying them. */
+const MOST_MISSED = 200
+
+/** What found no room on the disk is written as soon as there is some: a start without the service needs it. */
+function endWrite(
+  entityManager: EntityManager,
+  type: EntityType,
+  ids: readonly string[],
+  error: Error | null,
+): void {
+  const waiting = missed.get(entityManager)
+  if (error) {
+    reportFailure(type, ids.length === 1 ? (ids[0] ?? null) : ids.length, error)
+    const all = [...new Set([...(waiting?.get(type) ?? []), ...ids])]
+    if (all.length > MOST_MISSED) return
+    missed.set(entityManager, new Map([...(waiting ?? []), [type, all]]))
+  } else if (waiting) {
+    missed.delete(entityManager)
+    for (const [each, missedIds] of waiting) writeAgain(entityManager, each, missedIds)
+  }
+}
+
+function writeAgain(entityManager: EntityManager, type: EntityType, ids: readonly string[]): void {
+  if (!entityManager.databases[type]) return
+  const collection = entityManager.collections[type]
+  const held = ids.flatMap((id) => collection?.get(id) ?? [])
+  const gone = ids.filter((id) => !collection?.get(id))
+  for (const entity of held) entity.markStored()
+  const records = held.map(({ attributes }) => attributes)
+  if (held.length > 0) updateEntitiesInDB(entityManager, type, records, { updateExisting: true })
+  if (gone.length > 0) removeEntitiesFromDB(entityManager, type, gone)
+}
+
 function queueWrite(
   entityManager: EntityManager,
   entityType: EntityType,
@@ -136,7 +172,7 @@ function queueWrite(
     run(database, done) {
       const id = attributes._id
       const finish = (error: Error | null) => {
-        if (error) reportFailure(entityType, id, error)
+        endWrite(entityManager, entityType, [id], error)
         done()
       }
       if (attributes.deleted === true) {
@@ -177,7 +213,8 @@ export function updateEntitiesInDB(
       log('EM: processDatabaseQueue.doEntitiesInsert', entityType, list.length)
       log('EM: processDatabaseQueue.doEntitiesInsert. Going to insert', written.length)
       database.insert(written, (error, inserted) => {
-        if (error) reportFailure(entityType, written.length, error)
+        const ids = written.map(({ _id }) => _id)
+        endWrite(entityManager, entityType, ids, error)
         log('EM: processDatabaseQueue.doEntitiesInsert. Insert finished', inserted)
         done()
       })
@@ -202,7 +239,7 @@ export function removeEntitiesFromDB(
     run(database, done) {
       log('EM: removeEntitiesFromDB:', entityType, ids)
       database.remove(ids, (error, removed) => {
-        if (error) reportFailure(entityType, ids.length, error)
+        endWrite(entityManager, entityType, ids, error)
         log('EM: removeEntitiesFromDB.done', entityType, removed)
         if (removed > 0) database.compact()
         done()
