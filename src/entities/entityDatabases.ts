@@ -59,6 +59,7 @@ export function addDatabase(
 export function emptyEntityDatabases(entityManager: EntityManager, callback: Callback): void {
   log('EM: emptying entity databases')
   entityManager.databaseQueue.reset()
+  missed.delete(entityManager)
   const earlierDamage = releaseDamageMark
   releaseDamageMark = null
   forEachType(
