@@ -74,6 +74,14 @@ const places: Record<string, Place> = {
     },
     field: 'Task name',
   },
+  'new category': {
+    path: `/projects/${documentId('autumn')}`,
+    open: async (page) => {
+      await press(page, 'Add tasks')
+      await page.getByRole('menuitem', { name: 'New Category' }).click()
+    },
+    field: 'Category name',
+  },
   'task name': {
     path: task,
     open: (page) => press(page, 'Sketch the reading chair'),

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptChange } from '../../../ui/base/useKeptText'
 import { appNavigation } from '../../../ui/kit/screen/navigation'
 import type { BaseModalProps } from '../../../ui/modals/BaseModal'
 import { FieldError } from '../../../ui/modals/FieldError'
@@ -75,16 +76,24 @@ function GroupForm(props: GroupFormProps) {
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
   const isEditing = viewType === 'EDIT_GROUP'
+  // That of a new one waits until it is added or cancelled.
+  const keepAs = isEditing ? undefined : `category:${projectId}`
+  const [typed, setTyped, forget] = useKeptChange(keepAs, form.groupName)
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
   const focusName = () => nameField.current?.focus()
-  const { groupName, groupStyle, parentGroupId } = form
+  const { groupStyle, parentGroupId } = form
+  const groupName = typed ?? form.groupName
   const values = { groupName: groupName.trim(), groupStyle, parentGroupId }
   const find = () => findGroupErrors(values, props, entityManager)
   // What the user has put right since the last try is no longer said.
   const left = find()
   const tell = (field: keyof GroupFormErrors) => errors[field] && left[field] && t(left[field])
 
+  const end = () => {
+    forget()
+    onClose()
+  }
   const save = () => {
     if (!isOpen.current) return
     const found = find()
@@ -97,7 +106,7 @@ function GroupForm(props: GroupFormProps) {
     if (!board || !mayEditBoard(board, right, surroundings)) return
     isOpen.current = false
     props.onSaveChanges(values)
-    onClose()
+    end()
   }
   return (
     <ModalBox title={t(isEditing ? 'Edit Category' : 'New Category')}>
@@ -105,8 +114,8 @@ function GroupForm(props: GroupFormProps) {
         ref={nameField}
         label={t('Category name')}
         barId="group-modal"
-        value={form.groupName}
-        onChange={(groupName) => change({ groupName })}
+        value={groupName}
+        onChange={setTyped}
         onSubmit={save}
         error={tell('groupName')}
         lineColor="#e1e1e1"
@@ -135,7 +144,7 @@ function GroupForm(props: GroupFormProps) {
       <FieldError>{tell('groupStyle')}</FieldError>
       <View style={styles.actions}>
         {renderActions([
-          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
+          { id: 'cancel', label: t('CANCEL'), onPress: end },
           isEditing
             ? { id: 'save', label: t('SAVE'), onPress: save }
             : { id: 'add', label: t('ADD'), onPress: save },
