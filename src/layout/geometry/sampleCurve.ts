@@ -10,8 +10,11 @@ const MOST_STRETCHES = 48
 const xs: number[] = []
 const ys: number[] = []
 
-/** Pulls the guide points together pair by pair until one is left, which lies on the curve. */
-export function getCurvePoint(guidePoints: readonly XY[], share: number): Point {
+/**
+ * Pulls the guide points together pair by pair until one is left, which lies on the curve. It is a plain
+ * object: none of them outlives a layout, and engines unlearn a class that has no objects left.
+ */
+export function getCurvePoint(guidePoints: readonly XY[], share: number): XY {
   for (let i = 0; i < guidePoints.length; i++) {
     xs[i] = guidePoints[i].x
     ys[i] = guidePoints[i].y
@@ -22,7 +25,7 @@ export function getCurvePoint(guidePoints: readonly XY[], share: number): Point 
       ys[i] = ys[i] * (1 - share) + ys[i + 1] * share
     }
   }
-  return new Point(xs[0], ys[0])
+  return { x: xs[0], y: ys[0] }
 }
 
 /**
@@ -34,5 +37,8 @@ export function sampleCurve(guidePoints: readonly Point[]): Point[] | null {
   if (guidePoints.length < 2 || !Number.isFinite(length)) return null
   const stretches = Math.ceil(length / STRETCH)
   const count = Math.min(Math.max(stretches, FEWEST_STRETCHES), MOST_STRETCHES)
-  return Array.from({ length: count + 1 }, (_, i) => getCurvePoint(guidePoints, i / count))
+  return Array.from({ length: count + 1 }, (_, i) => {
+    const { x, y } = getCurvePoint(guidePoints, i / count)
+    return new Point(x, y)
+  })
 }

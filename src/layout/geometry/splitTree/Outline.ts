@@ -94,7 +94,7 @@ export class Outline {
   private groupLast(): void {
     const { parts, pieces } = this
     const { groupLevel } = parts[parts.length - 1].outline
-    if (parts[parts.length - GROUP_SIZE]?.outline.groupLevel !== groupLevel) return
+    if (parts.at(-GROUP_SIZE)?.outline.groupLevel !== groupLevel) return
     const group = new Outline()
     group.groupLevel = groupLevel + 1
     for (const part of parts.splice(-GROUP_SIZE)) group.takeIn(part)

@@ -1,7 +1,7 @@
 import type { LayoutNode, Point } from '../../engine/types'
 import { BranchControlPoints } from '../BranchControlPoints'
 import { calculateImagePoly } from '../coverImageBounds'
-import { getDistance, goTowards } from '../polyline'
+import { getDistance } from '../polyline'
 import { Rectangle } from '../Rectangle'
 import { getCurvePoint } from '../sampleCurve'
 import type { LayoutRun } from './LayoutRun'
@@ -119,7 +119,9 @@ function getLabelPoints(guidePoints: readonly Point[], labelWidth: number): Poin
     const length = getDistance(point, next)
     points.push(point)
     if (length > rest) {
-      points.push(goTowards(point, next, rest))
+      const share = rest / length
+      const [dx, dy] = [next.x - point.x, next.y - point.y]
+      points.push({ x: point.x + dx * share, y: point.y + dy * share })
       break
     }
     rest -= length
