@@ -20,19 +20,19 @@ export function leaveInBank(context: Context, id: string, parentId: string): voi
  * both at once, goes back to where it was.
  */
 export function rejoinBranches(context: Context, { type, before, after }: Change): void {
-  if (type !== 'PAPER_ITEM' || !before) return
+  if (type !== 'PAPER_ITEM' || !before?.deleted || after.deleted) return
   const { store } = context
-  const hasMoved = before.parentId !== after.parentId
-  if ((hasMoved || after.deleted) && store.get('LEFT_BRANCH', after._id)) {
-    store.remove('LEFT_BRANCH', after._id)
-  }
-  if (!before.deleted || after.deleted) return
-  if (hasMoved && isAboveItself(store, after as BranchRecord)) {
+  const branch = store.get('PAPER_ITEM', after._id) as BranchRecord
+  if (before.parentId !== branch.parentId && isAboveItself(store, branch)) {
     const { parentId, relative = null, listPosition = null, richText = null } = before
     amend(context, type, after._id, { parentId, relative, listPosition, richText })
   }
-  const left = store.find(indexes.branchesLeftBy, after._id)
-  for (const { _id } of left) amend(context, type, _id, { parentId: after._id })
+  for (const { _id } of store.find(indexes.branchesLeftBy, after._id)) {
+    const left = store.get('PAPER_ITEM', _id)
+    store.remove('LEFT_BRANCH', _id)
+    // Somebody may have put it elsewhere meanwhile, or deleted it.
+    if (left?.parentId === null && !left.deleted) amend(context, type, _id, { parentId: after._id })
+  }
 }
 
 /** What waits in the idea bank counts as still hanging where it is to go. */

@@ -165,3 +165,28 @@ test.each([
     expect(target?.relative).toEqual(places.target === 'near' ? null : { x: 5, y: 5 })
   },
 )
+
+test('what waits for branches that were cut comes along, whatever was tried with it meanwhile', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const paperId = documentId('year')
+  const add = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, paperId, parentId })
+  const cut = (id: string) => update('PAPER_ITEM', id, (patches) => patches.update('deleted', true))
+  const paste = (id: string, parentId: string) =>
+    update('PAPER_ITEM', id, (patches) =>
+      patches.update('deleted', false).update('parentId', parentId),
+    )
+  await ellen.send(add('top', null), add('outer', 'top'), add('inner', 'outer'))
+  await ellen.send(cut('outer'), add('waiting', 'inner'), add('leaf', 'waiting'))
+  // As after a colleague has hung the one on the other: it goes back.
+  await ellen.send(update('PAPER_ITEM', 'waiting', (patches) => patches.update('parentId', 'leaf')))
+  await ellen.send(paste('inner', 'outer'), paste('outer', 'top'))
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  const parents = (body.paperItems as EntityRecord[]).map(({ _id, parentId }) => [_id, parentId])
+  expect(Object.fromEntries(parents)).toMatchObject({
+    outer: 'top',
+    inner: 'outer',
+    waiting: 'inner',
+    leaf: 'waiting',
+  })
+})
