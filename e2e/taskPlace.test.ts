@@ -195,3 +195,11 @@ test('a task of a map’s own board always shows that map', async () => {
   await press(page, 'Open Mind Map')
   await page.waitForURL(new RegExp(documentId('opening')))
 })
+
+test('whoever would put a task of the service’s templates on a map of theirs hears that they can’t', async () => {
+  const client = await TestClient.signIn(app.service)
+  const { body } = await client.call('GET', `/api/v2/projects/${documentId('template-launch')}`)
+  const page = await app.openSignedIn({ path: `/tasks/${body.tasks[0]._id}` })
+  await press(page, 'Add to another Mind Map')
+  await page.getByRole('alertdialog', { name: 'Sorry' }).waitFor()
+})

@@ -4,11 +4,14 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntity } from '../../../ui/base/useEntity'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
 import { useLinkableMaps } from '../../../ui/pickers/linkChoices'
+import { isVisitorOf } from '../../../ui/rights/documentRights'
+import { mayEditTask } from '../../../ui/rights/taskRights'
 import type { SectionProps } from '../info/sectionProps'
 import {
   TaskMindMapBreadcrumbItem,
@@ -20,6 +23,7 @@ const MOST_LINKS = 3
 /** The mind maps that a task belongs to: that of its board, and those with a branch that links it. */
 export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: SectionProps) => {
   const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const links = useLinks(task.id)
   const papers = useLinkableMaps()
   const boardMap = useBoardMap(project)
@@ -32,6 +36,14 @@ export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: Sectio
     setIsAdding(false)
   }
 
+  const add = () => {
+    // Whoever only looks at a board can't hang its tasks on a map of their own: the service refuses such links.
+    const isGuest = project && (project.isOfService() || isVisitorOf(project, entityManager))
+    const surroundings = { entityManager, navigation, t }
+    if (isGuest && !mayEditTask(task, 'update/linkedEntities', surroundings)) return
+    if (isAdding) newRow.current?.chooseMap()
+    else setIsAdding(true)
+  }
   const row = { task, papers, navigation }
   const hasBoardLink = links.some((branch) => branch.getPaperId() === boardMap?.id)
   return (
@@ -65,10 +77,7 @@ export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: Sectio
       )}
       {links.length < (isAdding ? MOST_LINKS - 1 : MOST_LINKS) && (
         <View style={styles.add}>
-          <Button
-            label={t('Add to another Mind Map')}
-            onPress={() => (isAdding ? newRow.current?.chooseMap() : setIsAdding(true))}
-          />
+          <Button label={t('Add to another Mind Map')} onPress={add} />
         </View>
       )}
     </>
