@@ -116,6 +116,8 @@ test('the space bar presses boxes too, and the arrows move between choices', asy
   await page.getByRole('radio', { name: 'Medium' }).focus()
   await page.keyboard.press('Tab')
   assert.equal(await page.locator('[role="radiogroup"] :focus').count(), 0)
+  await page.keyboard.press('Shift+Tab')
+  await page.getByRole('radio', { name: 'Small' }).and(page.locator(':focus')).waitFor()
 })
 
 test('an open list is chosen from with the arrow keys', async () => {

@@ -60,6 +60,17 @@ function leaveWithTab({ key, shiftKey, target }: KeyboardEvent): void {
   end?.focus({ preventScroll: true })
 }
 
+/** Among choices, Tab leads to the one that is chosen. */
+function enterWithTab({ key }: KeyboardEvent): void {
+  if (key === 'Tab') document.addEventListener('focusin', goToChosen, { once: true })
+}
+
+function goToChosen({ target }: FocusEvent): void {
+  if (!(target instanceof HTMLDivElement) || !target.matches('[role="radio"]')) return
+  const choices = target.closest('[role="radiogroup"]')
+  choices?.querySelector<HTMLElement>('[role="radio"][aria-checked="true"]')?.focus()
+}
+
 const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) => {
   const isCommand = event.ctrlKey || event.metaKey || event.altKey
   if (!event.defaultPrevented && !isCommand) act(event)
@@ -70,3 +81,4 @@ document.addEventListener('keyup', onKey(pressWithSpace))
 document.addEventListener('keydown', onKey(moveWithArrows))
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
+document.addEventListener('keydown', onKey(enterWithTab), true)
