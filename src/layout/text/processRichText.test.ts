@@ -177,6 +177,14 @@ test('a picture in the box takes room beside, above or below the text', async ()
   expect(await withPicture('top')).toMatchObject({ lines: ['Hello world'], height: 190.4 })
 })
 
+test('a line of several styles stays beside the picture, with all its spaces', async () => {
+  const richText = write(['Picture at the right, 25 000 each'])
+  richText.blocks[0]?.inlineStyleRanges.push({ offset: 11, length: 2, style: 'BOLD' })
+  const picture = { align: 'right', size: 58 }
+  const { lines } = await measure({ richText, coverImage: { imageAlign: 'right' } }, 16, picture)
+  expect(lines).toEqual(['Picture at |th|e right,', '25 000 each'])
+})
+
 test('a label is the first paragraph in its own styles, or the plain text', async () => {
   const richText = write(['one', 'two'], 'BOLD', 'small', 'fontsize-20', 'large', 'darkblue')
   const client = await MapClient.start({

@@ -118,14 +118,18 @@ class LineFiller {
 
   /** The rest of a word that goes on in another style, or the comma behind it, may take all that is free. */
   private finishesWord(word: string, font: Font): boolean {
-    const { spans } = this.line
-    if (!word || !/\S$/.test(spans.at(-1)?.text ?? '')) return false
-    const widths = spans.map((span) => getDrawn(span.text, this.getFont(span)))
-    return widths.reduce((sum, width) => sum + width, getDrawn(word, font)) <= this.room.drawnWidth
+    return !!word && /\S$/.test(this.line.spans.at(-1)?.text ?? '') && this.canBeDrawn(word, font)
   }
 
-  private fits(text: string, { size, style }: Font): boolean {
-    return this.taken + getStringWidth(text, size, style) <= this.room.width
+  private canBeDrawn(text: string, font: Font): boolean {
+    const widths = this.line.spans.map((span) => getDrawn(span.text, this.getFont(span)))
+    return widths.reduce((sum, width) => sum + width, getDrawn(text, font)) <= this.room.drawnWidth
+  }
+
+  /** With the spaces, which aren't counted, a line of many spans could reach over the box or its picture. */
+  private fits(text: string, font: Font): boolean {
+    const isCounted = this.taken + getStringWidth(text, font.size, font.style) <= this.room.width
+    return isCounted && (!this.taken || this.canBeDrawn(text, font))
   }
 }
 
