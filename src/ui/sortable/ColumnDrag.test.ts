@@ -217,6 +217,35 @@ test('a row that is held between two sections rests in one, though an empty one 
   }
 })
 
+test('a row that comes to another page lands where it is held, though that was drawn late', () => {
+  jest.useFakeTimers({ doNotFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
+  const section = (...ids: string[]) => ({ data: ids.map((id) => ({ id })) })
+  const { drag, input, lift } = setUp({ onTurnPage: () => true })
+  const draw = (...heights: number[]) => {
+    let y = 0
+    for (const [index, height] of heights.entries()) {
+      const layout = { x: 0, y, width: 400, height }
+      const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
+      drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
+      y += height
+    }
+    showFrame()
+  }
+  const moveTo = (y: number, moveX = 200) =>
+    drag.onPanResponderMove({ dx: moveX - 200, dy: y, moveX, moveY: y + 20 })
+  draw(300, ROW, 0)
+  lift('a', 0)
+  moveTo(250, 390)
+  jest.advanceTimersByTime(600)
+  input.data = [{ sections: [section('x'), section('y'), section('z')] }]
+  drag.setInput({ ...input })
+  showFrame()
+  for (let picture = 0; picture < 3; picture += 1) draw(40, ROW, 15, 40, ROW, ROW, 15, 40, ROW, 15)
+  moveTo(45)
+  expect(drag.getHeld().draggable).toEqual({ column: 0, section: 0, item: 0 })
+  jest.useRealTimers()
+})
+
 test('a row that lands where it was, and a tap, are not reported', () => {
   const { drag, events, onSortItem, lift, moveBy, drop } = setUp()
   drag.onPressOut()

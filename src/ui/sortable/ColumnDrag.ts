@@ -314,6 +314,7 @@ export class ColumnDrag implements PanResponderConfig {
     const corner = this.target.findCorner(move)
     this.input.context?.eventEmitter.emit('draggable:move', { event: move, ...corner })
     this.lastMove = move
+    this.target.followFinger(move)
     this.retarget(move)
   }
 

@@ -16,6 +16,9 @@ interface TargetSearch {
   draggable: Place
 }
 
+/** In pixels. A finger that rests goes no further. */
+const TREMBLE = 8
+
 /** Knows where the dragged row is, and finds the place below it. */
 export class DropTarget {
   /** The upper left corner of the row when the touch began. */
@@ -27,6 +30,8 @@ export class DropTarget {
    * the first row of one is higher: without this, two places could take turns under a finger that rests.
    */
   private readonly knownTops = new Map<string, number>()
+  /** Where the finger was when the first of them could be noted. */
+  private restedAt: Point = { x: 0, y: 0 }
 
   constructor(private readonly layout: ListLayout) {}
 
@@ -54,6 +59,13 @@ export class DropTarget {
   noteTop(place: Place, shown: Columns): void {
     const top = this.layout.cells.cellYs[place.column]?.[findCellIndex(shown, place)]
     if (top !== undefined) this.knownTops.set(toKey(place), top)
+  }
+
+  /** What was noted while rows were still being drawn may be wrong: it doesn't outlive the finger's rest. */
+  followFinger({ moveX: x, moveY: y }: PanMove): void {
+    if (Math.hypot(x - this.restedAt.x, y - this.restedAt.y) <= TREMBLE) return
+    this.restedAt = { x, y }
+    this.forgetTops()
   }
 
   /** Other rows have come, or the list has moved on. */
