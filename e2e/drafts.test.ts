@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
 import { branchId } from '../service/demo/createMap'
+import { demoId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
@@ -174,6 +175,14 @@ test('what was typed on something that others delete meanwhile can be copied, on
   await title().waitFor({ state: 'detached' })
 
   const path = `/projects/${documentId('shop')}`
+  const rename = { path, open: (page: Page) => press(page, 'Edit To do'), field: 'Category name' }
+  await write(rename, 'Before the opening')
+  await priya.send(
+    update('GROUP', demoId('category shop To do'), (group) => group.update('archived', true)),
+  )
+  await page.getByText('Before the opening').waitFor()
+  await press(page, 'Copy text')
+
   await write({ ...(places['new task'] as Place), path }, 'Measure the window')
   await remove('PROJECT', documentId('shop'))
   await page.getByText('What you were writing here wasn’t sent').waitFor()

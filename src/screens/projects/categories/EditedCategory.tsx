@@ -2,15 +2,17 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { forgetLeftTexts, offerTextsAt } from '../../../models/leftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useUserId } from '../../../ui/base/useUserId'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { hasCategoryDeleteRight } from '../../../ui/rights/categoryRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
 import { deleteCategory, isDeleted } from './deleteCategory'
-import { GroupModal } from './GroupModal'
+import { GroupModal, getNamePlace } from './GroupModal'
 import type { GroupModalValues } from './groupForm'
 
 interface EditedCategoryProps {
@@ -26,6 +28,8 @@ export function EditedCategory(props: EditedCategoryProps) {
   const { navigation, group, project, theme, onClose } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const userId = useUserId() ?? ''
+  const namePlace = getNamePlace(project.id, group.id)
   const [opened] = useState(() => readCategory(group))
   const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
     isDeleted(group, entityManager),
@@ -35,7 +39,12 @@ export function EditedCategory(props: EditedCategoryProps) {
     if (!isGone) return
     onClose()
     Toast.show(t('The category was deleted!'))
+    offerTextsAt(userId, [namePlace])
   }, [isGone])
+  const closeDeleted = () => {
+    forgetLeftTexts(userId, [namePlace])
+    onClose()
+  }
   const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
     <GroupModal
@@ -46,7 +55,9 @@ export function EditedCategory(props: EditedCategoryProps) {
       initialParentGroupId={opened.parentId}
       theme={theme}
       canDelete={hasCategoryDeleteRight(group, project, entityManager)}
-      onDelete={() => deleteCategory(group, project, { entityManager, navigation, t }, onClose)}
+      onDelete={() =>
+        deleteCategory(group, project, { entityManager, navigation, t }, closeDeleted)
+      }
       isVisible
       onCloseModal={onClose}
       onSaveChanges={save}

@@ -57,6 +57,10 @@ export const GroupModal = Object.assign(
   { viewTypes },
 )
 
+/** Where the name that is being typed is kept. With its task board, it can be copied. */
+export const getNamePlace = (projectId: string, groupId?: string | null): string =>
+  groupId ? `category:${projectId}:${groupId}` : `category:${projectId}`
+
 interface GroupFormProps extends GroupFormInput {
   theme: PickerTheme
   /** The caller makes or changes the category. */
@@ -76,9 +80,8 @@ function GroupForm(props: GroupFormProps) {
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
   const isEditing = viewType === 'EDIT_GROUP'
-  // That of a new one waits until it is added or cancelled.
-  const keepAs = isEditing ? undefined : `category:${projectId}`
-  const [typed, setTyped, forget] = useKeptChange(keepAs, form.groupName)
+  // It waits until it is saved or cancelled.
+  const [typed, setTyped, forget] = useKeptChange(getNamePlace(projectId, groupId), form.groupName)
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
   const focusName = () => nameField.current?.focus()
