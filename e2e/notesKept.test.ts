@@ -78,6 +78,29 @@ test('notes that are being written outlive their page and “Back”, until they
   await notes(again).getByText('Of oak').waitFor({ state: 'detached' })
 })
 
+test('whoever writes while the board is archived hears of that, and can save once it is back', async () => {
+  const priya = await openTask('Find a second workshop for upholstery', { login: secondLogin })
+  const client = await TestClient.signIn(app.service, demoLogin.email)
+  const archive = (archived: boolean) =>
+    client.send(
+      update('PROJECT', documentId('autumn'), (board) => board.update('archived', archived)),
+    )
+  // It stays under the open editor for as long as the notes can be changed.
+  const button = priya.getByRole('button', { name: 'Edit notes', includeHidden: true })
+  await write(priya, 'Ask in the harbour')
+  await archive(true)
+  await button.waitFor({ state: 'detached' })
+  await finish(priya)
+  await priya.getByText('You cannot make changes to an archived Task Board.').waitFor()
+  await press(priya, 'OK')
+  await archive(false)
+  await button.waitFor({ state: 'attached' })
+  // Sooner it would be a double press.
+  await priya.waitForTimeout(600)
+  await finish(priya)
+  await preview(priya).getByText('Ask in the harbour').waitFor()
+})
+
 test('whoever writes on a task that goes can copy the text, and whoever has to go frees the notes', async () => {
   const task = 'Coat hooks from offcuts'
   const priya = await openTask(task, { login: secondLogin })

@@ -65,6 +65,7 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
       html={entity.getHtmlNotes()}
       userIdEditing={getNotesHolder(entity, entityManager)}
       disabled={!hasRight()}
+      askForRight={askForRight}
       imageUploadURL={entityManager.service.api().getAPIRoute('/public/froala-upload')}
       getImageUploadParams={() => ({ authToken: entityManager.getAuthToken() ?? '', ...owner })}
       draft={{

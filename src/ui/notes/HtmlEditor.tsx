@@ -20,6 +20,8 @@ export interface HtmlEditorProps {
   placeholder: string
   /** The user may only read. */
   disabled: boolean
+  /** Asked when the user may no longer write what they have written: an alert says why. */
+  askForRight?: () => boolean
   /** Who has the notes open for editing. */
   userIdEditing: string | null
   getImageUploadParams: () => ImageUploadParams
@@ -48,6 +50,7 @@ export function HtmlEditor({
   html,
   placeholder,
   disabled,
+  askForRight,
   userIdEditing,
   getImageUploadParams,
   imageUploadURL,
@@ -57,6 +60,7 @@ export function HtmlEditor({
 }: HtmlEditorProps) {
   const { t } = useTranslation()
   const store = useEntityManager()
+  const ask = askForRight ?? (() => tellUnless(!disabled, t))
   const sheet = useRef<BottomSheetHandle>(null)
   const button = useRef<View>(null)
   const written = useRef<WrittenNotes>({ html, begun: html })
@@ -77,7 +81,7 @@ export function HtmlEditor({
   }, [userIdEditing])
   const save = (edited: string) => {
     // The right may have gone meanwhile. What was written stays there, to be copied.
-    const isAllowed = edited === html || tellUnless(!disabled, t)
+    const isAllowed = edited === html || ask()
     if (isAllowed) end(edited)
     return isAllowed
   }
