@@ -51,3 +51,14 @@ test('the look and the words that two people give a central idea are there for b
     await page.getByRole('button', { name: 'Remove Cover' }).waitFor()
   }
 })
+
+test('a mouse chooses what it presses, also after a Tab that led nowhere', async () => {
+  const path = `/branches/${branchId('opening', 'The shop itself')}?tab=STYLE`
+  const page = await app.openSignedIn({ path, viewport: { width: 1024, height: 500 } })
+  await find(page, 'Connector 2', true).waitFor()
+  await page.getByRole('textbox', { name: 'Text' }).focus()
+  // The field's own bar takes the key.
+  await page.keyboard.press('Tab')
+  await find(page, 'Connector 10').click()
+  await find(page, 'Connector 10', true).waitFor()
+})

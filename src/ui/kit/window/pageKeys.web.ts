@@ -65,6 +65,9 @@ function enterWithTab({ key }: KeyboardEvent): void {
   if (key === 'Tab') document.addEventListener('focusin', goToChosen, { once: true })
 }
 
+/** A field may have taken Tab for itself: what is pressed next is its own choice. */
+const endTab = () => document.removeEventListener('focusin', goToChosen)
+
 function goToChosen({ target }: FocusEvent): void {
   if (!(target instanceof HTMLDivElement) || !target.matches('[role="radio"]')) return
   const choices = target.closest('[role="radiogroup"]')
@@ -82,3 +85,5 @@ document.addEventListener('keydown', onKey(moveWithArrows))
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
 document.addEventListener('keydown', onKey(enterWithTab), true)
+document.addEventListener('keyup', endTab, true)
+document.addEventListener('pointerdown', endTab, true)
