@@ -1,18 +1,17 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { forgetLeftTexts, offerTextsAt } from '../../../models/leftTexts'
+import { offerText } from '../../../models/offerText'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { useUserId } from '../../../ui/base/useUserId'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { hasCategoryDeleteRight } from '../../../ui/rights/categoryRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
 import { deleteCategory, isDeleted } from './deleteCategory'
-import { GroupModal, getNamePlace } from './GroupModal'
+import { GroupModal } from './GroupModal'
 import type { GroupModalValues } from './groupForm'
 
 interface EditedCategoryProps {
@@ -28,9 +27,8 @@ export function EditedCategory(props: EditedCategoryProps) {
   const { navigation, group, project, theme, onClose } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const userId = useUserId() ?? ''
-  const namePlace = getNamePlace(project.id, group.id)
   const [opened] = useState(() => readCategory(group))
+  const typedName = useRef('')
   const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
     isDeleted(group, entityManager),
   )
@@ -39,12 +37,8 @@ export function EditedCategory(props: EditedCategoryProps) {
     if (!isGone) return
     onClose()
     Toast.show(t('The category was deleted!'))
-    offerTextsAt(userId, [namePlace])
+    offerText(typedName.current)
   }, [isGone])
-  const closeDeleted = () => {
-    forgetLeftTexts(userId, [namePlace])
-    onClose()
-  }
   const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
     <GroupModal
@@ -55,9 +49,10 @@ export function EditedCategory(props: EditedCategoryProps) {
       initialParentGroupId={opened.parentId}
       theme={theme}
       canDelete={hasCategoryDeleteRight(group, project, entityManager)}
-      onDelete={() =>
-        deleteCategory(group, project, { entityManager, navigation, t }, closeDeleted)
-      }
+      onDelete={() => deleteCategory(group, project, { entityManager, navigation, t }, onClose)}
+      onNameChange={(name) => {
+        typedName.current = name
+      }}
       isVisible
       onCloseModal={onClose}
       onSaveChanges={save}

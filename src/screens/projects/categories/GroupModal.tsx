@@ -57,14 +57,12 @@ export const GroupModal = Object.assign(
   { viewTypes },
 )
 
-/** Where the name that is being typed is kept. With its task board, it can be copied. */
-export const getNamePlace = (projectId: string, groupId?: string | null): string =>
-  groupId ? `category:${projectId}:${groupId}` : `category:${projectId}`
-
 interface GroupFormProps extends GroupFormInput {
   theme: PickerTheme
   /** The caller makes or changes the category. */
   onSaveChanges: (values: GroupModalValues) => void
+  /** Hears what is typed as the name. */
+  onNameChange?: (name: string) => void
   canDelete?: boolean
   onDelete?: (() => void) | null
   onClose: () => void
@@ -80,10 +78,15 @@ function GroupForm(props: GroupFormProps) {
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
   const isEditing = viewType === 'EDIT_GROUP'
-  // It waits until it is saved or cancelled.
-  const [typed, setTyped, forget] = useKeptChange(getNamePlace(projectId, groupId), form.groupName)
+  // That of a new one waits until it is added or cancelled.
+  const keepAs = isEditing ? undefined : `category:${projectId}`
+  const [typed, setTyped, forget] = useKeptChange(keepAs, form.groupName)
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
+  const changeName = (name: string) => {
+    setTyped(name)
+    props.onNameChange?.(name)
+  }
   const focusName = () => nameField.current?.focus()
   const { groupStyle, parentGroupId } = form
   const groupName = typed ?? form.groupName
@@ -118,7 +121,7 @@ function GroupForm(props: GroupFormProps) {
         label={t('Category name')}
         barId="group-modal"
         value={groupName}
-        onChange={setTyped}
+        onChange={changeName}
         onSubmit={save}
         error={tell('groupName')}
         lineColor="#e1e1e1"
