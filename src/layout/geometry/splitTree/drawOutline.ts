@@ -119,6 +119,7 @@ function getLabelPoints(guidePoints: readonly Point[], labelWidth: number): Poin
     const length = getDistance(point, next)
     points.push(point)
     if (length > rest) {
+      // As `goTowards` does, but a plain object: `getCurvePoint` says why.
       const share = rest / length
       const [dx, dy] = [next.x - point.x, next.y - point.y]
       points.push({ x: point.x + dx * share, y: point.y + dy * share })

@@ -14,7 +14,6 @@ import { OpenMap } from './OpenMap'
 import { useLoadedMap } from './useLoadedMap'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
 import { EnterPasswordDialog } from './visitors/EnterPasswordDialog'
-import { useOpening } from './visitors/useOpening'
 import { useVisit } from './visitors/useVisit'
 
 /** A mind map, as a drawing. */
@@ -68,7 +67,6 @@ interface LockedMapProps {
 /** In the place of a public map that has a password. */
 function LockedMap({ paperId, navigation, isNew, onOpen }: LockedMapProps) {
   const isAnonymous = useEntityManager().user?.isAnonUser() === true
-  useOpening(paperId, onOpen)
   return (
     <>
       <ScreenPage title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
