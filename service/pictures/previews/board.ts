@@ -19,8 +19,8 @@ export function arrangeBoard(store: Store, id: string): Box[] {
   return columns.flatMap(({ _id, style }, at) => {
     const x = at * (COLUMN + GAP)
     const color = colors[Number(style?.replace('STYLE_', '')) % colors.length] ?? '#4dc9ff'
-    const groups = [_id, ...store.find(indexes.groupsOfGroup, _id).map((group) => group._id)]
-    const tasks = groups
+    const inner = store.find(indexes.groupsOfGroup, _id).filter(({ archived }) => !archived)
+    const tasks = [_id, ...inner.map((group) => group._id)]
       .flatMap((group) => store.find(indexes.tasksOfGroup, group))
       .filter(({ deleted, status }) => !deleted && status !== 'ARCHIVED')
       .slice(0, CARDS)
