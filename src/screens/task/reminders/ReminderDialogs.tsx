@@ -92,13 +92,7 @@ function NotesModal({ initialNotes, keepAs, onSaveChanges, onCloseModal }: Notes
     onCloseModal()
   }
   return (
-    <ModalLayer
-      isVisible
-      onClose={onCloseModal}
-      place="scrolling"
-      withKeyboardShift
-      label={t('Notes')}
-    >
+    <ModalLayer isVisible onClose={cancel} place="scrolling" withKeyboardShift label={t('Notes')}>
       <ModalBox title={t('Notes')}>
         <TextInput
           autoFocus
