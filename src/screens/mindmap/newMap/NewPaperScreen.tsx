@@ -32,7 +32,7 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isTemplate = params.paperType === 'TEMPLATE'
-  const form = useNewDocument(navigation, `PAPER:${params.paperType}`)
+  const form = useNewDocument(navigation, `PAPER:${params.fromPaperId ?? params.paperType}`)
   const [people, setPeople] = useState(NOBODY)
   const { source, setSourceId } = useDocumentSource('PAPER', params.fromPaperId)
   const [dialog, setDialog] = useState<'template' | 'type' | null>(null)

@@ -33,7 +33,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isTemplate = params.projectType === 'TEMPLATE'
-  const form = useNewDocument(navigation, `PROJECT:${params.projectType}`)
+  const form = useNewDocument(navigation, `PROJECT:${params.fromProjectId ?? params.projectType}`)
   const [people, setPeople] = useState(NOBODY)
   const { source, setSourceId } = useDocumentSource('PROJECT', params.fromProjectId)
   const [includeCompletedTasks, setIncludeCompletedTasks] = useState(false)

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import { isFailure } from '../../../../api/isFailure'
+import { isRefusal } from '../../../../api/isRefusal'
+import type { ApiResponse } from '../../../../api/types'
 import { loadMap } from '../../../../models/maps/loadMap'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { asksForPassword } from '../useLoadedMap'
@@ -16,10 +17,11 @@ export function useOpening(paperId: string, onAnswer: (isOpen: boolean) => void)
   useEffect(() => {
     const request = new AbortController()
     let timer: ReturnType<typeof setTimeout>
-    const goOn = (refusal?: unknown) => {
+    const goOn = (response?: ApiResponse) => {
       if (request.signal.aborted) return
-      if (isFailure(refusal) || asksForPassword(refusal)) wait()
-      else answer(refusal === undefined)
+      if (!response) answer(true)
+      else if (isRefusal(response) && !asksForPassword(response)) answer(false)
+      else wait()
     }
     const ask = () => loadMap(paperId, entityManager, request.signal).then(() => goOn(), goOn)
     const wait = () => {
