@@ -148,6 +148,35 @@ test('what was typed in a tab that is killed is there again, with its files', as
   }
 })
 
+test('whoever leaves the form for a new board or category by “Back” finds it empty the next time', async () => {
+  const page = await app.openSignedIn({ path: '/projects/all' })
+  const { path = '', open, field: category = '' } = places['new category'] ?? {}
+  const fill = async (field: string | RegExp) => {
+    const name = page.getByRole('textbox', { name: field })
+    await name.fill('Not this one')
+    for (const [width, height] of [
+      [1200, 800],
+      [800, 1200],
+    ] as const)
+      await page.setViewportSize({ width, height })
+    assert.equal(await name.inputValue(), 'Not this one')
+    await page.goBack()
+    await name.waitFor({ state: 'detached' })
+    return name
+  }
+
+  await press(page, 'New Task Board')
+  const board = await fill('Task Board name')
+  await press(page, 'New Task Board')
+  assert.equal(await board.inputValue(), '')
+
+  await page.goto(new URL(path, page.url()).href)
+  await open?.(page)
+  const name = await fill(category)
+  await open?.(page)
+  assert.equal(await name.inputValue(), '')
+})
+
 test('what was typed on something that others delete meanwhile can be copied, once', async () => {
   let page = await app.openSignedIn()
   const priya = await TestClient.signIn(app.service, secondLogin.email)

@@ -15,7 +15,7 @@ import { WhiteboardFields } from './WhiteboardFields'
 export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [description, setDescription, forgetDescription] = useNewText('PROJECT_BOARD:description')
+  const [description, setDescription] = useNewText('PROJECT_BOARD:description')
   const form = useNewDocument(navigation, 'PROJECT_BOARD', () =>
     showAlert({
       title: t('Add Whiteboard name!'),
@@ -25,10 +25,9 @@ export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>
   )
   const { ref, value, onChange } = form.nameField
   const create = () =>
-    form.create((name) => {
-      forgetDescription()
-      return getEntityRoute('Whiteboard', createWhiteboard({ name, description }, entityManager).id)
-    })
+    form.create((name) =>
+      getEntityRoute('Whiteboard', createWhiteboard({ name, description }, entityManager).id),
+    )
   return (
     <NewDocumentPage
       title={t('New Whiteboard')}

@@ -25,9 +25,7 @@ import {
 } from './groupForm'
 import { StylePicker } from './StylePicker'
 
-interface GroupModalProps
-  extends Omit<GroupFormProps, 'onClose'>,
-    Pick<BaseModalProps, 'modalProps' | 'withKeyboardShift'> {
+interface GroupModalProps extends Omit<GroupFormProps, 'onClose'> {
   isVisible: boolean
   onCloseModal: () => void
 }
@@ -39,25 +37,14 @@ const viewTypes = {
 
 /** The form for a category of a task board. It takes what it begins with when it opens. */
 export const GroupModal = Object.assign(
-  ({ isVisible, onCloseModal, modalProps, withKeyboardShift, ...form }: GroupModalProps) => {
-    const { t } = useTranslation()
-    return (
-      <ModalLayer
-        isVisible={isVisible}
-        onClose={onCloseModal}
-        settings={modalProps}
-        place="scrolling"
-        withKeyboardShift={withKeyboardShift}
-        label={t(form.viewType === 'EDIT_GROUP' ? 'Edit Category' : 'New Category')}
-      >
-        {isVisible && <GroupForm key={form.groupId} {...form} onClose={onCloseModal} />}
-      </ModalLayer>
-    )
-  },
+  ({ isVisible, onCloseModal, ...form }: GroupModalProps) =>
+    isVisible && <GroupForm key={form.groupId} {...form} onClose={onCloseModal} />,
   { viewTypes },
 )
 
-interface GroupFormProps extends GroupFormInput {
+interface GroupFormProps
+  extends GroupFormInput,
+    Pick<BaseModalProps, 'modalProps' | 'withKeyboardShift'> {
   theme: PickerTheme
   /** The caller makes or changes the category. */
   onSaveChanges: (values: GroupModalValues) => void
@@ -68,7 +55,7 @@ interface GroupFormProps extends GroupFormInput {
   onClose: () => void
 }
 
-/** The contents of the dialog, from its opening to its end. */
+/** The dialog from its opening to its end. */
 function GroupForm(props: GroupFormProps) {
   const { viewType, projectId, groupId, theme, canDelete = false, onDelete, onClose } = props
   const { t } = useTranslation()
@@ -114,60 +101,70 @@ function GroupForm(props: GroupFormProps) {
     props.onSaveChanges(values)
     end()
   }
+  const title = t(isEditing ? 'Edit Category' : 'New Category')
   return (
-    <ModalBox title={t(isEditing ? 'Edit Category' : 'New Category')}>
-      <NameField
-        ref={nameField}
-        label={t('Category name')}
-        barId="group-modal"
-        value={groupName}
-        onChange={changeName}
-        onSubmit={save}
-        error={tell('groupName')}
-        lineColor="#e1e1e1"
-      />
-      {board?.get('allowWorkflowSubCategories') && (
-        <GroupPicker
-          label={t('Parent category')}
-          projectId={projectId}
-          selectedValue={form.parentGroupId}
-          excludeGroupId={isEditing ? groupId : null}
-          theme={theme}
-          showSelectedGroupIndicator
-          onChange={(id, style) => setForm((now) => changeParent(now, id, style))}
-          onClose={focusName}
-          hasParentModal
+    <ModalLayer
+      isVisible
+      onClose={end}
+      settings={props.modalProps}
+      place="scrolling"
+      withKeyboardShift={props.withKeyboardShift}
+      label={title}
+    >
+      <ModalBox title={title}>
+        <NameField
+          ref={nameField}
+          label={t('Category name')}
+          barId="group-modal"
+          value={groupName}
+          onChange={changeName}
+          onSubmit={save}
+          error={tell('groupName')}
+          lineColor="#e1e1e1"
         />
-      )}
-      <FieldError>{tell('parentGroupId')}</FieldError>
-      {form.parentGroupId === null && (
-        <StylePicker
-          theme={theme}
-          selectedStyle={form.groupStyle}
-          onChange={(groupStyle) => change({ groupStyle })}
-        />
-      )}
-      <FieldError>{tell('groupStyle')}</FieldError>
-      <View style={styles.actions}>
-        {renderActions([
-          { id: 'cancel', label: t('CANCEL'), onPress: end },
-          isEditing
-            ? { id: 'save', label: t('SAVE'), onPress: save }
-            : { id: 'add', label: t('ADD'), onPress: save },
-          ...(isEditing && canDelete && onDelete
-            ? [
-                {
-                  id: 'delete',
-                  label: t('DELETE'),
-                  align: 'left',
-                  styleName: 'danger',
-                  onPress: onDelete,
-                } as const,
-              ]
-            : []),
-        ])}
-      </View>
-    </ModalBox>
+        {board?.get('allowWorkflowSubCategories') && (
+          <GroupPicker
+            label={t('Parent category')}
+            projectId={projectId}
+            selectedValue={form.parentGroupId}
+            excludeGroupId={isEditing ? groupId : null}
+            theme={theme}
+            showSelectedGroupIndicator
+            onChange={(id, style) => setForm((now) => changeParent(now, id, style))}
+            onClose={focusName}
+            hasParentModal
+          />
+        )}
+        <FieldError>{tell('parentGroupId')}</FieldError>
+        {form.parentGroupId === null && (
+          <StylePicker
+            theme={theme}
+            selectedStyle={form.groupStyle}
+            onChange={(groupStyle) => change({ groupStyle })}
+          />
+        )}
+        <FieldError>{tell('groupStyle')}</FieldError>
+        <View style={styles.actions}>
+          {renderActions([
+            { id: 'cancel', label: t('CANCEL'), onPress: end },
+            isEditing
+              ? { id: 'save', label: t('SAVE'), onPress: save }
+              : { id: 'add', label: t('ADD'), onPress: save },
+            ...(isEditing && canDelete && onDelete
+              ? [
+                  {
+                    id: 'delete',
+                    label: t('DELETE'),
+                    align: 'left',
+                    styleName: 'danger',
+                    onPress: onDelete,
+                  } as const,
+                ]
+              : []),
+          ])}
+        </View>
+      </ModalBox>
+    </ModalLayer>
   )
 }
 

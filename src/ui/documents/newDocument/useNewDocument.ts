@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { keyboard } from '../../../platform/keyboard'
 import { useKeptChange } from '../../base/useKeptText'
@@ -12,10 +12,11 @@ export interface NewDocumentForm {
   create: (make: (name: string) => RouteTarget) => void
 }
 
-/** A text in a form for a new document. It waits for its writer until the document is made. */
+/** A text in a form for a new document. It outlives an app that ends, but not the form. */
 export function useNewText(keepAs: string) {
   const [typed, change, forget] = useKeptChange(`new:${useUserId()}:${keepAs}`, '')
-  return [typed ?? '', change, forget] as const
+  useEffect(() => forget, [forget])
+  return [typed ?? '', change] as const
 }
 
 /** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
@@ -25,7 +26,7 @@ export function useNewDocument(
   keepAs: string,
   onMissing?: () => void,
 ): NewDocumentForm {
-  const [value, setValue, forget] = useNewText(keepAs)
+  const [value, setValue] = useNewText(keepAs)
   const [isMissing, setIsMissing] = useState(false)
   const ref = useRef<TextInput>(null)
   const isCreated = useRef(false)
@@ -51,7 +52,6 @@ export function useNewDocument(
       // The second half of a double press.
       if (isCreated.current) return
       isCreated.current = true
-      forget()
       navigation.replace(make(name))
     },
   }
