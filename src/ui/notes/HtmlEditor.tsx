@@ -81,8 +81,9 @@ export function HtmlEditor({
   }, [userIdEditing])
   const save = (edited: string) => {
     // The right may have gone meanwhile. What was written stays there, to be copied.
-    const isAllowed = edited === html || ask()
-    if (isAllowed) end(edited)
+    const isSame = edited === html
+    const isAllowed = isSame || ask()
+    if (isAllowed) end(isSame && disabled ? null : edited)
     return isAllowed
   }
   const isLocked = userIdEditing !== null && userIdEditing !== store.user?.id

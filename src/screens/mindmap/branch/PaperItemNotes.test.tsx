@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { alerts } from '../../../platform/alerts/index.node'
 import { openTab } from '../testing/openTab'
 import { PaperItemNotes } from './PaperItemNotes'
 
@@ -37,6 +38,20 @@ test('what the same person saves on another device stays, and they keep the note
     ['branch', ['/userIdEditingTinymceNotes', null]],
     ['branch', ['/tinymceNotes', '<p>Ash</p><p>Oak</p>']],
   ])
+  jest.useRealTimers()
+})
+
+test('whoever has lost the right meanwhile is told so only if they have written something', () => {
+  jest.useFakeTimers()
+  const { client, paper } = openTab(PaperItemNotes, { branch: { tinymceNotes: '<p>Oak</p>' } })
+  fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
+  client.takeSent()
+  act(() => void paper.set('permissions', {}))
+  finish('<p>Ash</p>')
+  expect(alerts.splice(0)).toHaveLength(1)
+  finish('<p>Oak</p>')
+  expect([alerts, client.takeSent()]).toEqual([[], []])
+  expect(screen.getByLabelText('Notes', { includeHiddenElements: true })).toBeTruthy()
   jest.useRealTimers()
 })
 
