@@ -27,7 +27,8 @@ export const copyBoardLink: Action = (project, { t }) => {
 
 export const createFromTemplate: Action = (project, surroundings) => {
   if (!mayEditBoard(project, 'importTemplateIntoProject', surroundings)) return
-  const params = { fromProjectId: project.id }
+  // A form that is still open keeps what it isn't told.
+  const params = { projectType: 'NORMAL', fromProjectId: project.id } as const
   surroundings.navigation.navigate({ routeName: 'NewProject', params })
 }
 
