@@ -119,6 +119,8 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   await keepTime(page)
   await page.getByRole('textbox', { name: 'Notes' }).fill('Red')
   await device.send(update('REMINDER', id, (patches) => patches.update('deleted', true)))
+  await page.getByRole('alertdialog').getByText('Red', { exact: true }).waitFor()
+  await press(page, 'Discard')
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await row.waitFor({ state: 'hidden' })
   await readChanges()

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from 'react'
+import { memo, useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
@@ -7,8 +7,10 @@ import { inOwnClock } from '../../../i18n/inOwnClock'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getNow } from '../../../models/calendarDays'
+import { forgetLeftTexts, offerTextsAt } from '../../../models/leftTexts'
 import type { ReminderModel } from '../../../models/tasks/ReminderModel'
 import type { ReminderAttributes } from '../../../models/tasks/taskCompanions'
+import { storeWaiting } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useLiveRows } from '../../../ui/base/useLiveList'
@@ -43,8 +45,20 @@ export const TaskReminders = memo((section: SectionProps) => {
   const [edited, setEdited] = useState<Edited | null>(null)
   const held = reminders.find(({ id }) => id === edited?.id)
   const isGranted = (edited?.id ? rightToChange : rightToAdd).isGranted
-  // Another device has deleted it meanwhile, or the right has gone.
-  if (edited && (!isGranted || (edited.id && !held))) setEdited(null)
+  const userId = entityManager.user?.id ?? ''
+  const getPlace = (id?: string) => `reminder:${task.id}${id ? `:${id}` : ''}`
+  if (edited && !isGranted) setEdited(null)
+  const isGone = Boolean(edited?.id) && !held
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when another device deletes it
+  useEffect(() => {
+    if (!isGone) return
+    storeWaiting()
+    setEdited(null)
+    // Whoever leaves a task that has gone is offered all that was typed on it.
+    if (entityManager.getCollection('TASK').get(task.id)) {
+      offerTextsAt(userId, [getPlace(edited?.id)])
+    }
+  }, [isGone])
 
   const open = (reminder?: ReminderModel) => {
     const right = reminder ? rightToChange : rightToAdd
@@ -61,6 +75,7 @@ export const TaskReminders = memo((section: SectionProps) => {
   const remove = (reminder: ReminderModel) => {
     const patches = new PatchBuilder<ReminderAttributes>().update('deleted', true).getPatches()
     entityManager.updateEntity({ entity: reminder, patches })
+    forgetLeftTexts(userId, [getPlace(reminder.id)])
   }
   return (
     <>
@@ -87,7 +102,7 @@ export const TaskReminders = memo((section: SectionProps) => {
       {edited && (
         <ReminderDialogs
           start={edited.start}
-          keepAs={`reminder:${task.id}${edited.id ? `:${edited.id}` : ''}`}
+          keepAs={getPlace(edited.id)}
           onSave={save}
           onClose={() => setEdited(null)}
         />
