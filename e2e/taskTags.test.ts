@@ -6,7 +6,8 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { TABLET, testApp } from './helpers/harness'
+import { PHONE, TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -65,4 +66,17 @@ test('tags are typed and taken from the suggestions by finger and by keys, from 
   await findField(priya).waitFor({ state: 'detached' })
   await findSuggestion(priya, 'suppliers').waitFor({ state: 'detached' })
   assert.equal(await findTag(priya, 'wood').isEnabled(), false)
+})
+
+test('a field that is typed into stays in view when the phone is turned', async () => {
+  const page = await app.openSignedIn({ path })
+  await findField(page).tap()
+  await page.keyboard.type('sof')
+  const { width, height } = PHONE.viewport
+  await page.setViewportSize({ width: height, height: width })
+  await soon(async () => {
+    const box = await findField(page).boundingBox()
+    // Below it stands the page's foot.
+    assert.ok(box && box.y > 100 && box.y + box.height < width - 48, JSON.stringify(box))
+  })
 })

@@ -84,6 +84,13 @@ document.addEventListener('focusout', (event) => followFocus(event.relatedTarget
 for (const type of ['resize', 'scroll']) {
   window.visualViewport?.addEventListener(type, () => update(state.isOpen))
 }
+// A phone that is turned has less room below the field. Bars that come and go as a page scrolls only change its height.
+let width = window.innerWidth
+window.addEventListener('resize', () => {
+  if (window.innerWidth === width) return
+  width = window.innerWidth
+  if (state.isOpen) requestAnimationFrame(showField)
+})
 for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
   window.addEventListener(type, followPress, { capture: true })
 }
