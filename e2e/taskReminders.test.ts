@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { waitForNews } from './helpers/waitForNews'
@@ -137,6 +140,26 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
     deletions.map((each) => each.id),
     [second],
   )
+})
+
+test('whoever loses the right to reminders while they write one can copy its notes', async () => {
+  const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+  const page = await app.openSignedIn({ path, login: secondLogin })
+  await press(page, 'Add reminder')
+  await keepTime(page)
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Ask for ash')
+  await device.send(
+    update('PROJECT', documentId('autumn'), (patches) =>
+      patches.updateByObject(
+        'members',
+        { userId: userId('priya') },
+        'permissionGroup',
+        'READ_ONLY',
+      ),
+    ),
+  )
+  await page.getByRole('alertdialog').getByText('Ask for ash', { exact: true }).waitFor()
+  assert.equal(await page.getByRole('dialog').count(), 0)
 })
 
 const answer = (refusal: string) => device.call('POST', '/evernote/stand-in', { refusal })

@@ -47,18 +47,17 @@ export const TaskReminders = memo((section: SectionProps) => {
   const isGranted = (edited?.id ? rightToChange : rightToAdd).isGranted
   const userId = entityManager.user?.id ?? ''
   const getPlace = (id?: string) => `reminder:${task.id}${id ? `:${id}` : ''}`
-  if (edited && !isGranted) setEdited(null)
-  const isGone = Boolean(edited?.id) && !held
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when another device deletes it
+  const isBarred = edited !== null && (!isGranted || (edited.id !== undefined && !held))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when another device deletes it or the right goes
   useEffect(() => {
-    if (!isGone) return
+    if (!isBarred) return
     storeWaiting()
     setEdited(null)
     // Whoever leaves a task that has gone is offered all that was typed on it.
     if (entityManager.getCollection('TASK').get(task.id)) {
-      offerTextsAt(userId, [getPlace(edited?.id)])
+      offerTextsAt(userId, [getPlace(edited.id)])
     }
-  }, [isGone])
+  }, [isBarred])
 
   const open = (reminder?: ReminderModel) => {
     const right = reminder ? rightToChange : rightToAdd
