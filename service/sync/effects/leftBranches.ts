@@ -1,5 +1,6 @@
+import { INHERITED } from '../../../src/layout/engine/branchEdits'
 import type { Context } from '../../context'
-import type { BranchRecord } from '../../entities/records'
+import type { BranchRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
@@ -15,6 +16,14 @@ export function leaveInBank(context: Context, id: string, parentId: string): voi
   context.store.put('LEFT_BRANCH', { _id: id, parentId })
 }
 
+const PLACE = ['parentId', 'relative', 'listPosition', 'richText', ...INHERITED, 'boxShape']
+
+/** Has a branch stand again where it was, with the looks that it had there. */
+export function moveBack(context: Context, before: EntityRecord): void {
+  const values = PLACE.map((name) => [name, before[name] ?? null])
+  amend(context, 'PAPER_ITEM', before._id, Object.fromEntries(values))
+}
+
 /**
  * Hangs on a restored branch what has waited for it. One that would then hang on itself, since two people have moved
  * both at once, goes back to where it was.
@@ -24,8 +33,7 @@ export function rejoinBranches(context: Context, { type, before, after }: Change
   const { store } = context
   const branch = store.get('PAPER_ITEM', after._id) as BranchRecord
   if (before.parentId !== branch.parentId && isAboveItself(store, branch)) {
-    const { parentId, relative = null, listPosition = null, richText = null } = before
-    amend(context, type, after._id, { parentId, relative, listPosition, richText })
+    moveBack(context, before)
   }
   for (const { _id } of store.find(indexes.branchesLeftBy, after._id)) {
     const left = store.get('PAPER_ITEM', _id)

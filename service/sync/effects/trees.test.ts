@@ -190,3 +190,28 @@ test('what waits for branches that were cut comes along, whatever was tried with
     leaf: 'waiting',
   })
 })
+
+test('a branch that can’t hang where somebody has moved it stands again as it did before', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const paperId = documentId('year')
+  const hang = (id: string, parentId: string) =>
+    update('PAPER_ITEM', id, (patches) =>
+      patches
+        .update('parentId', parentId)
+        .update('relative', { x: 50, y: 50 })
+        .update('listPosition', 1024)
+        .update('edgeStartColour', '#00ff00'),
+    )
+  const place = { relative: { x: 2, y: 2 }, listPosition: 6, edgeStartColour: '#ff0000' }
+  await ellen.send(
+    create('PAPER_ITEM', { _id: 'trunk', paperId, parentId: null }),
+    create('PAPER_ITEM', { _id: 'ash', paperId, parentId: 'trunk' }),
+    create('PAPER_ITEM', { _id: 'elm', paperId, parentId: 'trunk', ...place }),
+  )
+  await ellen.send(hang('ash', 'elm'))
+  await priya.send(hang('elm', 'ash'))
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  const elm = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'elm')
+  expect(elm).toMatchObject({ ...place, parentId: 'trunk' })
+})

@@ -5,7 +5,7 @@ import { indexes } from '../../store/indexes'
 import type { Store } from '../../store/Store'
 import { amend } from '../amend'
 import type { Change } from '../changes'
-import { leaveInBank } from './leftBranches'
+import { leaveInBank, moveBack } from './leftBranches'
 
 type TreeType = 'GROUP' | 'PAPER_ITEM'
 type Member = GroupRecord | BranchRecord
@@ -42,7 +42,8 @@ function bringBack(context: Context, type: TreeType, { author, ...change }: Chan
   const isOnDeleted = store.get(type, after.parentId)?.deleted === true
   if (type === 'PAPER_ITEM' && parentId === null && after.parentId && isOnDeleted) {
     leaveInBank(context, after._id, after.parentId)
-  } else amend(context, type, after._id, { parentId })
+  } else if (type === 'PAPER_ITEM' && before && parentId) moveBack(context, before)
+  else amend(context, type, after._id, { parentId })
   author.othersMoves?.putBack.add(after._id)
 }
 

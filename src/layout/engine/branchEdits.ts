@@ -7,7 +7,7 @@ import type { PaperModel } from '../../models/maps/PaperModel'
 import type { Point } from './types'
 
 /** What a moved branch takes over from the branch that it hangs on now, in the order of its patches. */
-const INHERITED: readonly StyleKey[] = [
+export const INHERITED: readonly StyleKey[] = [
   'fillStartColour',
   'fillEndColour',
   'strokeColour',
