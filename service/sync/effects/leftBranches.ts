@@ -28,18 +28,21 @@ export function moveBack(context: Context, before: EntityRecord): void {
  * Hangs on a restored branch what has waited for it. One that would then hang on itself, since two people have moved
  * both at once, goes back to where it was.
  */
-export function rejoinBranches(context: Context, { type, before, after }: Change): void {
+export function rejoinBranches(context: Context, { type, before, after, author }: Change): void {
   if (type !== 'PAPER_ITEM' || !before?.deleted || after.deleted) return
   const { store } = context
   const branch = store.get('PAPER_ITEM', after._id) as BranchRecord
   if (before.parentId !== branch.parentId && isAboveItself(store, branch)) {
     moveBack(context, before)
+    author.othersMoves?.putBack.add(after._id)
   }
   for (const { _id } of store.find(indexes.branchesLeftBy, after._id)) {
     const left = store.get('PAPER_ITEM', _id)
     store.remove('LEFT_BRANCH', _id)
     // Somebody may have put it elsewhere meanwhile, or deleted it.
-    if (left?.parentId === null && !left.deleted) amend(context, type, _id, { parentId: after._id })
+    if (left?.parentId !== null || left.deleted) continue
+    amend(context, type, _id, { parentId: after._id })
+    author.othersMoves?.putBack.add(_id)
   }
 }
 

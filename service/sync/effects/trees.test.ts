@@ -215,3 +215,27 @@ test('a branch that can’t hang where somebody has moved it stands again as it 
   const elm = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'elm')
   expect(elm).toMatchObject({ ...place, parentId: 'trunk' })
 })
+
+test('what has come along with a paste isn’t deleted by the next cut, which doesn’t know of it yet', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const paperId = documentId('year')
+  const add = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, paperId, parentId })
+  const setDeleted = (id: string, isDeleted: boolean) => ({
+    ...update('PAPER_ITEM', id, (patches) => patches.update('deleted', isDeleted)),
+    timestamp: new Date().toISOString(),
+  })
+  await ellen.send(add('root', null), add('bough', 'root'), add('other', 'root'))
+  await ellen.send(add('needle', 'other'), setDeleted('bough', true))
+  await priya.send(add('nest', 'bough'))
+  // She finds it in the idea bank. What follows comes in one request, as after a while without a network.
+  await ellen.register()
+  await ellen.send(
+    ...[setDeleted('other', true), setDeleted('bough', false), setDeleted('bough', true)],
+  )
+  await ellen.send(setDeleted('bough', false))
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  const nest = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'nest')
+  expect(nest?.parentId).toBe('bough')
+})
