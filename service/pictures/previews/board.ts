@@ -19,8 +19,13 @@ export function arrangeBoard(store: Store, id: string): Box[] {
   return columns.flatMap(({ _id, style }, at) => {
     const x = at * (COLUMN + GAP)
     const color = colors[Number(style?.replace('STYLE_', '')) % colors.length] ?? '#4dc9ff'
-    const inner = store.find(indexes.groupsOfGroup, _id).filter(({ archived }) => !archived)
-    const tasks = [_id, ...inner.map((group) => group._id)]
+    const groups = new Set([_id])
+    for (const group of groups) {
+      for (const inner of store.find(indexes.groupsOfGroup, group)) {
+        if (!inner.deleted && !inner.archived) groups.add(inner._id)
+      }
+    }
+    const tasks = [...groups]
       .flatMap((group) => store.find(indexes.tasksOfGroup, group))
       .filter(({ deleted, status }) => !deleted && status !== 'ARCHIVED')
       .slice(0, CARDS)

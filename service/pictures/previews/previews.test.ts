@@ -17,6 +17,9 @@ const findGroup = () => context.store.all('GROUP').find(({ projectId }) => proje
 const findBranch = () =>
   context.store.all('PAPER_ITEM').find((each) => each.paperId === map && each.type === 'mainidea')
 
+const draw = (type: DocumentType, id: string | undefined) =>
+  drawPreview(context.store, type, context.store.get(type, id) as DocumentRecord).toString('base64')
+
 const far = { x: 3000, y: 3000 }
 
 test.each<[DocumentType, string | undefined, EntityType, () => object]>([
@@ -35,15 +38,25 @@ test.each<[DocumentType, string | undefined, EntityType, () => object]>([
   ],
 ])('the small picture of a %s shows nothing that was deleted', async (type, id, part, describe) => {
   const ellen = await TestClient.signIn(service.running)
-  const draw = () => {
-    const document = context.store.get(type, id) as DocumentRecord
-    return drawPreview(context.store, type, document).toString('base64')
-  }
-  const before = draw()
+  const before = draw(type, id)
   const creation = create(part, { ...describe() })
   await ellen.send(creation)
-  expect(draw()).not.toBe(before)
+  expect(draw(type, id)).not.toBe(before)
   const { _id } = creation.data.attributes as { _id: string }
   await ellen.send(update(part, _id, (patches) => patches.update('deleted', true)))
-  expect(draw()).toBe(before)
+  expect(draw(type, id)).toBe(before)
+})
+
+test('the small picture of a board shows the tasks of all categories in a column, but of deleted ones', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const before = draw('PROJECT', board)
+  const add = (_id: string, parentId: string | undefined) =>
+    create('GROUP', { _id, name: _id, projectId: board, parentId })
+  await ellen.send(
+    ...[add('oak', findGroup()?._id), add('oak-chairs', 'oak')],
+    create('TASK', { projectId: board, groupId: 'oak-chairs', createdBy: ellen.userId }),
+  )
+  expect(draw('PROJECT', board)).not.toBe(before)
+  await ellen.send(update('GROUP', 'oak-chairs', (patches) => patches.update('deleted', true)))
+  expect(draw('PROJECT', board)).toBe(before)
 })
