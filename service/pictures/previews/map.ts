@@ -14,7 +14,11 @@ export function arrangeMap(store: Store, id: string): Box[] {
   if (!main) return []
   const lines: Box[] = []
   const branches: Box[] = []
-  const add = (parent: BranchRecord, from: Point, color?: string) => {
+  const shown: { parent: BranchRecord; from: Point; color?: string }[] = [
+    { parent: main, from: { x: 0, y: 0 } },
+  ]
+  // It grows while it is gone through: a chain may be longer than calls can be nested.
+  for (const { parent, from, color } of shown) {
     const children = store.find(indexes.branchesOfBranch, parent._id)
     children
       .filter(({ deleted }) => !deleted)
@@ -24,10 +28,9 @@ export function arrangeMap(store: Store, id: string): Box[] {
         const own = color ?? colors[at % colors.length] ?? '#169aff'
         lines.push(...connect(from, place, own))
         branches.push({ ...getBox(place, 130, 26), color: own })
-        if (!branch.collapsed) add(branch, place, own)
+        if (!branch.collapsed) shown.push({ parent: branch, from: place, color: own })
       })
   }
-  add(main, { x: 0, y: 0 })
   return [...lines, ...branches, { ...getBox({ x: 0, y: 0 }, 230, 80), color: '#41699e' }]
 }
 

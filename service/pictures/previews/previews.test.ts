@@ -1,7 +1,7 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import type { Context } from '../../context'
 import { documentId } from '../../demo/documents'
-import type { DocumentRecord, DocumentType } from '../../entities/records'
+import type { BranchRecord, DocumentRecord, DocumentType } from '../../entities/records'
 import { create, TestClient, update } from '../../testing/TestClient'
 import { testService } from '../../testing/testService'
 import { drawPreview } from '.'
@@ -59,4 +59,15 @@ test('the small picture of a board shows the tasks of all categories in a column
   expect(draw('PROJECT', board)).not.toBe(before)
   await ellen.send(update('GROUP', 'oak-chairs', (patches) => patches.update('deleted', true)))
   expect(draw('PROJECT', board)).toBe(before)
+})
+
+test('a map whose branches hang on each other by the thousand has a small picture', () => {
+  const { store } = context
+  const first = findBranch() as BranchRecord
+  const before = draw('PAPER', map)
+  for (let at = 0; at < 5000; at += 1) {
+    const parentId = at > 0 ? `chain${at - 1}` : first._id
+    store.put('PAPER_ITEM', { ...first, _id: `chain${at}`, type: 'node', parentId, relative: far })
+  }
+  expect(draw('PAPER', map)).not.toBe(before)
 })
