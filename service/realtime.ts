@@ -1,6 +1,7 @@
 import type { InboundMessage } from '../src/sync/messages'
 import type { Clock } from './context'
 import type { Store } from './store/Store'
+import type { HeardPlace } from './store/tables'
 import { hideClient } from './sync/publish'
 
 /** How long a call waits for something to come. */
@@ -20,7 +21,7 @@ export class Realtime {
   private readonly starts = new Map<string, number>()
 
   /** Since when each client has had everything up to which number. */
-  private readonly heard = new Map<string, { since: string; number: number }[]>()
+  private readonly heard = new Map<string, HeardPlace[]>()
 
   private isClosed = false
 
@@ -28,6 +29,7 @@ export class Realtime {
     private readonly store: Store,
     private readonly clock: Clock,
   ) {
+    for (const { _id, ...place } of store.all('HEARD')) this.heard.set(_id, [place])
     store.onPublished = (channelIds) => {
       for (const id of channelIds) this.wake(id)
     }
@@ -71,6 +73,18 @@ export class Realtime {
   close(): void {
     this.isClosed = true
     for (const id of [...this.waiting.keys()]) this.wake(id)
+  }
+
+  /** Whoever has no network now may tell the next run of changes that they made without knowing of others'. */
+  keepHeard(): void {
+    const { store } = this
+    store.transaction(() => {
+      for (const { _id } of store.all('HEARD')) store.remove('HEARD', _id)
+      for (const [_id, places] of this.heard) {
+        const last = places.at(-1)
+        if (last && store.get('CHANNEL', _id)) store.put('HEARD', { _id, ...last })
+      }
+    })
   }
 
   private noteHeard(channelId: string, number: number): void {

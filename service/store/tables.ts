@@ -146,12 +146,24 @@ export interface Delay {
   duration: number
 }
 
+/** The last message that a client had, and since when. */
+export interface HeardPlace {
+  since: string
+  number: number
+}
+
 /** A branch that others had hung on one that was deleted. It waits in the idea bank. */
 interface LeftBranch {
   /** The branch's id. */
   _id: string
   /** The deleted one: whoever pastes that brings both together again. */
   parentId: string
+}
+
+/** What a client had heard when the service ended. */
+interface Heard extends HeardPlace {
+  /** The channel's id. */
+  _id: string
 }
 
 /** By whose clocks a task repeats. */
@@ -189,6 +201,7 @@ export interface Tables extends EntityRecords {
   DEVICE: Device
   SUCCESSOR: Successor
   LEFT_BRANCH: LeftBranch
+  HEARD: Heard
   REPEAT_ZONE: RepeatZone
   TAKEN_NOTES: TakenNotes
 }

@@ -77,7 +77,10 @@ test('a branch that somebody hangs on a deleted one, or on what hangs on it, sta
   expect(Object.fromEntries(parents)).toEqual({ idea: null, a: 'b', b: 'idea', late: null })
 })
 
-test('what others have hung on a branch without its deleter having heard of it stays', async () => {
+test.each([
+  ['at once', false],
+  ['to the next run', true],
+])('what others hang on a branch unseen outlives its deletion, told %s', async (_, isLater) => {
   const ellen = await TestClient.signIn(service.running)
   const priya = await TestClient.signIn(service.running, secondLogin.email, secondLogin.password)
   const paperId = documentId('year')
@@ -95,7 +98,9 @@ test('what others have hung on a branch without its deleter having heard of it s
   await ellen.call('GET', `/v2/subscribe/key/${channelId}/0?tt=${place}`)
 
   const deletion = update('PAPER_ITEM', 'limb', (patches) => patches.update('deleted', true))
-  await ellen.send({ ...deletion, timestamp: new Date().toISOString() })
+  const timestamp = new Date().toISOString()
+  if (isLater) ellen.moveTo(await service.restart())
+  await ellen.send({ ...deletion, timestamp })
   const added = new Set(['limb', 'own', 'twig', 'elsewhere', 'late', 'leaf', 'bud'])
   const left = (await getBranches(ellen, paperId)).filter(({ _id }) => added.has(_id))
   const parents = left.map(({ _id, parentId }) => [_id, parentId])
