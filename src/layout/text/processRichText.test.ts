@@ -177,13 +177,19 @@ test('a picture in the box takes room beside, above or below the text', async ()
   expect(await withPicture('top')).toMatchObject({ lines: ['Hello world'], height: 190.4 })
 })
 
-test('a line of several styles stays beside the picture, with all its spaces', async () => {
-  const richText = write(['Picture at the right, 25 000 each'])
-  richText.blocks[0]?.inlineStyleRanges.push({ offset: 11, length: 2, style: 'BOLD' })
-  const picture = { align: 'right', size: 58 }
-  const { lines } = await measure({ richText, coverImage: { imageAlign: 'right' } }, 16, picture)
-  expect(lines).toEqual(['Picture at |th|e right,', '25 000 each'])
-})
+test.each([
+  ['Picture at the right, 25 000 each', 11, 2, ['Picture at |th|e right,', '25 000 each']],
+  ['Picture for the new shop', 0, 7, ['Picture|  for the new', 'shop']],
+])(
+  'a line of several styles takes all the room beside the picture, and no more: %s',
+  async (text, offset, length, expected) => {
+    const richText = write([text])
+    richText.blocks[0]?.inlineStyleRanges.push({ offset, length, style: 'BOLD' })
+    const picture = { align: 'right', size: 58 }
+    const { lines } = await measure({ richText, coverImage: { imageAlign: 'right' } }, 16, picture)
+    expect(lines).toEqual(expected)
+  },
+)
 
 test('a label is the first paragraph in its own styles, or the plain text', async () => {
   const richText = write(['one', 'two'], 'BOLD', 'small', 'fontsize-20', 'large', 'darkblue')

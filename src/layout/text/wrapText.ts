@@ -17,7 +17,9 @@ const LINE_BREAK = /(\r?\n)/
 /** Chinese, Japanese and Korean are written without spaces. No line of theirs begins with one of these. */
 const CLOSING_SIGN = /^[、。，．！？：；）」』】〕》〉…ー々]$/
 
-const getDrawn = (text: string, { size, style }: Font): number => getDrawnWidth(text, size, style)
+/** Of a span's doubled first space, `formatBranchText` leaves one. */
+const getDrawn = (text: string, { size, style }: Font): number =>
+  getDrawnWidth(text.replace('  ', ' '), size, style)
 
 /** The parts of a word that each fit into the width. A part has at least one character. */
 function cutWord(word: string, { size, style }: Font, width: number): string[] {
