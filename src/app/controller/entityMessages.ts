@@ -44,13 +44,17 @@ function isHere(controller: Controller, work: MessageWork): boolean {
   return Boolean(message && isOwnEcho(controller, work) && queue?.isPending(message))
 }
 
-export function createEntity(controller: Controller, work: MessageWork): void {
+function confirmOwn(controller: Controller, { message }: MessageWork): void {
   const { outboundMessageManager: queue } = controller
-  const own = isHere(controller, work) && queue?.getMessage(work.message._id)
-  if (own) {
+  const own = queue?.getMessage(message._id)
+  if (own) keepTextsWithoutTask(controller, own)
+  queue?.confirmChange(message._id)
+}
+
+export function createEntity(controller: Controller, work: MessageWork): void {
+  if (isHere(controller, work)) {
     log('CTRL: processMessage: skipping message for self')
-    keepTextsWithoutTask(controller, own)
-    queue?.confirmChange(own._id)
+    confirmOwn(controller, work)
     work.finish()
     return
   }
@@ -201,7 +205,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const entity = entityManager.getCollection(type).get(work.data.id as string)
   const isOwn = isOwnEcho(controller, work)
   const isApplied = isHere(controller, work)
-  if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)
+  if (isOwn) confirmOwn(controller, work)
   // From now on, an answer that lacks the latest layout is known by its version.
   if (!work.isReapplied) forgetPlace(entityManager, work.data.id as string)
   if (!entity) {

@@ -1,3 +1,4 @@
+import type { BaseModel } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -263,26 +264,29 @@ test.each([
 )
 
 test.each([
-  ['somebody else deletes', false, ['Bring the oak']],
-  ['they delete themself', true, []],
-])(
-  'whoever sets a reminder for a task that %s meanwhile may copy its notes',
-  async (_, isOwn, expected) => {
-    const app = await device.start()
-    const { entityManager, modules } = app
-    server.isDown = true
-    const attributes = { _id: 'R1', taskId: 'T1', userId: 'U1', notes: 'Bring the oak' }
-    entityManager.addEntity({ entityType: 'REMINDER', attributes })
-    // The service keeps it for its owner.
-    server.answers.set('GET /v2/reminders/R1', { status: 200, body: { reminders: [attributes] } })
-    if (isOwn) deleteOwnTask(app)
-    else deleteTask()
-    await pass(5000)
-    server.isDown = false
-    await pass(120_000)
-    expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
-  },
-)
+  ['sets a reminder for a task that somebody else deletes', false, false, ['Bring the oak']],
+  ['sets a reminder for a task that they delete themself', false, true, []],
+  ['changes a reminder of a task that somebody else deletes', true, false, ['Bring the oak']],
+])('whoever %s meanwhile may copy its notes', async (_, isHeld, isOwn, expected) => {
+  const app = await device.start()
+  const { entityManager, modules } = app
+  const addReminder = (notes: string) => {
+    const attributes = { _id: 'R1', taskId: 'T1', userId: 'U1', notes }
+    return entityManager.addEntity({ entityType: 'REMINDER', attributes }) as BaseModel
+  }
+  const held = isHeld && addReminder('Bring wood')
+  await pass(5000)
+  server.isDown = true
+  const patches = [{ op: 'UPDATE', path: '/notes', value: 'Bring the oak' } as const]
+  if (held) entityManager.updateEntity({ entity: held, patches })
+  else addReminder('Bring the oak')
+  if (isOwn) deleteOwnTask(app)
+  else deleteTask()
+  await pass(5000)
+  server.isDown = false
+  await pass(120_000)
+  expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
+})
 
 test.each([
   ['a half-typed text', 'answer:T1:C1', { text: 'an answer' }, 1],

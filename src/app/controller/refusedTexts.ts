@@ -49,12 +49,13 @@ export function keepTextsOfGoneParts(
 }
 
 /**
- * To be called when something new has come back. The service keeps reminders for their owner, but with a task that
+ * To be called before a change counts as come back. The service keeps reminders for their owner, but with a task that
  * somebody else had deleted by then, nobody can open them.
  */
 export function keepTextsWithoutTask(controller: Controller, message: QueuedMessage): void {
   if (message.data.type !== 'REMINDER') return
-  const { taskId = '' } = message.data.attributes as ReminderAttributes
+  const reminder = findHeldById(controller, getEntityId(message) ?? '', ['REMINDER'])
+  const { taskId = '' } = (reminder?.attributes ?? {}) as Partial<ReminderAttributes>
   if (!findHeldById(controller, taskId, ['TASK'])) keepTexts(controller, message, 200)
 }
 

@@ -9,7 +9,12 @@ type Record = { _id: string; version: number; [name: string]: unknown }
 type Answer = { status: number; body?: unknown }
 type Channel = { id: string; number: number; messages: InboundMessage[] }
 
-const LISTS: { [type: string]: string } = { USER: 'users', TASK: 'tasks', PROJECT: 'projects' }
+const LISTS: { [type: string]: string } = {
+  USER: 'users',
+  TASK: 'tasks',
+  PROJECT: 'projects',
+  REMINDER: 'reminders',
+}
 
 const NOT_REGISTERED = { status: 400, body: { error: { code: 'CLIENT_NOT_REGISTERED' } } }
 
@@ -28,7 +33,12 @@ export class TestServer {
   requests: string[] = []
   /** Answers that take the place of the server's own, by the same names. */
   readonly answers = new Map<string, Answer>()
-  readonly lists: { [list: string]: Record[] } = { users: [], tasks: [], projects: [] }
+  readonly lists: { [list: string]: Record[] } = {
+    users: [],
+    tasks: [],
+    projects: [],
+    reminders: [],
+  }
   /** The ids of the messages that were applied, in order. */
   readonly applied: string[] = []
   /** Whether clients hear of what is applied. */
@@ -117,7 +127,7 @@ export class TestServer {
       const answer = { ...this.lists, user: this.user, undismissedNotificationCount: 0 }
       return { status: 200, body: structuredClone(answer) }
     }
-    const [, list = '', id] = /^GET \/v2\/(tasks|users)\/(.+)$/.exec(name) ?? []
+    const [, list = '', id] = /^GET \/v2\/(tasks|users|reminders)\/(.+)$/.exec(name) ?? []
     if (id) {
       const entity = this.lists[list]?.find(({ _id }) => _id === id)
       return entity ? { status: 200, body: { [list]: [entity] } } : NOT_FOUND
