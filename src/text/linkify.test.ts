@@ -11,6 +11,7 @@ test.each([
   ['📧ann@a.com', 'mailto:ann@a.com'],
   ['➡️a.com/x👍🏽', 'http://a.com/x'],
   ['https://a.com/🎉🎊party', 'https://a.com/🎉🎊party'],
+  ['https://a.com/our-🎉-party', 'https://a.com/our-🎉-party'],
 ])('an address ends where it was typed to end: %s', (typed, address) => {
   expect(linkMessage(escapeMarkup(typed))).toContain(`href="${address}"`)
 })

@@ -3,14 +3,14 @@ import { Autolinker, type AutolinkerConfig, type HtmlTag, type Match } from 'aut
 /** Puts anchors around the web and mail addresses and phone numbers in markup. */
 export const linkify = (text: string): string => link(text, {}, (found) => found.buildTag())
 
-/** The detector takes them for letters of an address. They are, where a part of its path begins with them. */
+/** The detector takes them for letters of an address. They are, where a word of its path begins with them. */
 const EMOJI =
-  /[/=]?(?:[\p{Extended_Pictographic}\p{Emoji_Modifier}\p{Regional_Indicator}]|\u200d|\ufe0f|\u20e3)+/gu
+  /([/=_-])?(?:[\p{Extended_Pictographic}\p{Emoji_Modifier}\p{Regional_Indicator}]|\u200d|\ufe0f|\u20e3)+/gu
 
 function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
   // A line's end, since a space may also stand in the middle of a phone number.
-  const words = markup.replace(EMOJI, (signs) =>
-    /^[/=]/.test(signs) ? signs : '\n'.repeat(signs.length),
+  const words = markup.replace(EMOJI, (signs, beforeWord) =>
+    beforeWord ? signs : '\n'.repeat(signs.length),
   )
   let linked = ''
   let end = 0
