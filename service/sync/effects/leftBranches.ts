@@ -29,9 +29,14 @@ export function moveBack(context: Context, before: EntityRecord): void {
  * both at once, goes back to where it was.
  */
 export function rejoinBranches(context: Context, { type, before, after, author }: Change): void {
-  if (type !== 'PAPER_ITEM' || !before?.deleted || after.deleted) return
+  if (type !== 'PAPER_ITEM') return
   const { store } = context
   const branch = store.get('PAPER_ITEM', after._id) as BranchRecord
+  // Whoever takes it from the idea bank decides where it goes, also when that is there again.
+  if (branch.parentId && store.get('LEFT_BRANCH', after._id)) {
+    store.remove('LEFT_BRANCH', after._id)
+  }
+  if (!before?.deleted || after.deleted) return
   if (before.parentId !== branch.parentId && isAboveItself(store, branch)) {
     moveBack(context, before)
     author.othersMoves?.putBack.add(after._id)
@@ -39,8 +44,7 @@ export function rejoinBranches(context: Context, { type, before, after, author }
   for (const { _id } of store.find(indexes.branchesLeftBy, after._id)) {
     const left = store.get('PAPER_ITEM', _id)
     store.remove('LEFT_BRANCH', _id)
-    // Somebody may have put it elsewhere meanwhile, or deleted it.
-    if (left?.parentId !== null || left.deleted) continue
+    if (!left || left.deleted) continue
     amend(context, type, _id, { parentId: after._id })
     author.othersMoves?.putBack.add(_id)
   }

@@ -239,3 +239,18 @@ test('what has come along with a paste isn’t deleted by the next cut, which do
   const nest = (body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'nest')
   expect(nest?.parentId).toBe('bough')
 })
+
+test('an idea that has had another place meanwhile stays in the idea bank', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const paperId = documentId('year')
+  const add = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, paperId, parentId })
+  const change = (id: string, name: string, value: unknown) =>
+    update('PAPER_ITEM', id, (patches) => patches.update(name, value))
+  await ellen.send(add('trunk', null), add('cut-off', 'trunk'), change('cut-off', 'deleted', true))
+  await ellen.send(add('idea', 'cut-off'))
+  await ellen.send(change('idea', 'parentId', 'trunk'), change('idea', 'parentId', null))
+  await ellen.send(change('cut-off', 'deleted', false))
+  const { body } = await ellen.call('GET', `/api/v2/papers/${paperId}`)
+  expect((body.paperItems as EntityRecord[]).find(({ _id }) => _id === 'idea')?.parentId).toBeNull()
+})
