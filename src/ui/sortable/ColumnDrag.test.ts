@@ -43,12 +43,21 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
   }
   const drag = new ColumnDrag({ ...input })
   drag.layout.edges = { left: 0, top: 0, right: 400, bottom: 600 }
-  const drawCell = (index: number, height = ROW) => {
-    const layout = { x: 0, y: Math.max(0, index - 1) * ROW, width: 400, height }
+  const drawCell = (index: number, height = ROW, y = Math.max(0, index - 1) * ROW) => {
+    const layout = { x: 0, y, width: 400, height }
     const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
     drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
   }
-  for (const [index, height] of [0, ROW, ROW, ROW, ROW, ROW, 0].entries()) drawCell(index, height)
+  /** All cells, one below the other. */
+  const draw = (...heights: number[]) => {
+    let y = 0
+    for (const [index, height] of heights.entries()) {
+      drawCell(index, height, y)
+      y += height
+    }
+    showFrame()
+  }
+  draw(0, ROW, ROW, ROW, ROW, ROW, 0)
   const lift = (itemId: string, itemIndex: number) => {
     const y = itemIndex * ROW + 20
     const nativeEvent = { pageX: 200, pageY: y, locationX: 200, locationY: 20 }
@@ -73,7 +82,7 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
       .getColumns(input.data)[0]
       ?.sections[0]?.data.map(({ id }) => id)
       .join('')
-  return { drag, input, events, onSortItem, drawCell, lift, moveBy, drop, shown }
+  return { drag, input, events, onSortItem, drawCell, draw, lift, moveBy, drop, shown }
 }
 
 test('an item moves with the finger and stays where it is dropped, until new data comes', () => {
@@ -192,27 +201,17 @@ test('a row that is held between two sections rests in one, though an empty one 
   const section = (...ids: string[]) => ({ data: ids.map((id) => ({ id })) })
   const data = [{ sections: [section('a'), section('b', 'c')] }]
   for (let way = 0; way < 4 * ROW; way += 5) {
-    const { drag, lift, moveBy } = setUp({ data })
+    const { drag, draw, lift, moveBy } = setUp({ data })
     const shown = () =>
       drag.getColumns(data)[0]?.sections.map((each) => each.data.map(({ id }) => id).join(''))
-    const draw = () => {
-      let y = 0
-      const heights =
-        shown()?.flatMap((ids) => [40, ...[...ids].map(() => ROW), ids ? 15 : 90]) ?? []
-      for (const [index, height] of heights.entries()) {
-        const layout = { x: 0, y, width: 400, height }
-        const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
-        drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
-        y += height
-      }
-      showFrame()
-    }
-    draw()
+    const drawShown = () =>
+      draw(...(shown()?.flatMap((ids) => [40, ...[...ids].map(() => ROW), ids ? 15 : 90]) ?? []))
+    drawShown()
     lift('a', 0)
     moveBy(way)
-    for (let picture = 0; picture < 9; picture += 1) draw()
+    for (let picture = 0; picture < 9; picture += 1) drawShown()
     const rested = shown()
-    draw()
+    drawShown()
     expect(shown()).toEqual(rested)
   }
 })
@@ -220,17 +219,7 @@ test('a row that is held between two sections rests in one, though an empty one 
 test('a row that comes to another page lands where it is held, though that was drawn late', () => {
   jest.useFakeTimers({ doNotFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
   const section = (...ids: string[]) => ({ data: ids.map((id) => ({ id })) })
-  const { drag, input, lift } = setUp({ onTurnPage: () => true })
-  const draw = (...heights: number[]) => {
-    let y = 0
-    for (const [index, height] of heights.entries()) {
-      const layout = { x: 0, y, width: 400, height }
-      const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
-      drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
-      y += height
-    }
-    showFrame()
-  }
+  const { drag, input, draw, lift } = setUp({ onTurnPage: () => true })
   const moveTo = (y: number, moveX = 200) =>
     drag.onPanResponderMove({ dx: moveX - 200, dy: y, moveX, moveY: y + 20 })
   draw(300, ROW, 0)
