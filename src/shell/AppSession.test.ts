@@ -272,10 +272,13 @@ describe('links', () => {
     expect(shown()).toEqual(['Auth', 'Onboarding'])
   })
 
-  test('a service that can’t say whether a map is public can be asked again', async () => {
+  test.each([
+    ['is in trouble', { status: 503 }],
+    ['a filter answers for', { status: 403, body: '<p>Blocked' }],
+  ])('a service that %s can be asked again whether a map is public', async (_, answer) => {
     const { server, device } = prepare({ status: 'ANON', seenInfoMessages: [] })
     const path = 'GET /public/papers/M1/public-visibility'
-    server.answers.set(path, { status: 503 })
+    server.answers.set(path, answer)
     server.answers.set('POST /auth/public', { status: 200, body: { authToken: 'visitor' } })
     const { modules } = await device.start()
     session.handleUrl(url)

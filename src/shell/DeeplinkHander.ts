@@ -1,3 +1,4 @@
+import { readError } from '../api/errorBody'
 import { isFailure } from '../api/isFailure'
 import type { ApiResponse } from '../api/types'
 import { appInstance } from '../app/appInstance'
@@ -134,7 +135,9 @@ export class DeeplinkHander {
     }
     const refuse = (response: ApiResponse) => {
       navigation.navigate({ routeName: 'Auth' })
-      if (isFailure(response)) {
+      // A filter may answer in the place of the service, which always says why.
+      const isOfService = response.body === false || readError(response) !== null
+      if (isFailure(response) || !isOfService) {
         offerRetry(response, () => this.visitMap(navigation, target, paperId))
       }
     }
