@@ -133,7 +133,7 @@ function createContext(
   mendNames(store)
   const context: Context = {
     store,
-    files: createFileStore(dataDir && join(dataDir, 'files')),
+    files: createFileStore(dataDir && join(dataDir, 'files'), store),
     clock,
     origin,
     appUrl: '',

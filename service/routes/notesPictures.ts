@@ -43,8 +43,10 @@ const receive: Handler = async (call, context) => {
   const _id = createToken()
   const filename = `picture.${kind.extension}`
   const { type: contentType } = kind
-  context.files.write(_id, bytes)
-  context.store.put('UPLOAD', { _id, userId: user._id, filename, contentType, ticket: null })
+  context.store.transaction(() => {
+    context.files.write(_id, bytes)
+    context.store.put('UPLOAD', { _id, userId: user._id, filename, contentType, ticket: null })
+  })
   return ok({ link: `${call.origin}/files/${_id}/${filename}` })
 }
 

@@ -23,23 +23,31 @@ test('an upload address takes one file, which then opens for good', async () => 
   })
 })
 
-test('a file that the disk has no room for leaves nothing there, and can be sent again', async () => {
-  const ellen = await TestClient.signIn(service.running)
-  const file = { filename: 'plan.txt', filesize: 5, contentType: 'text/plain' }
-  const { authorizedUrl, url } = (await ellen.call('POST', '/api/v2/uploads', file)).body
-  const put = () => fetch(authorizedUrl, { method: 'PUT', body: 'hello' })
-  const list = () => fs.readdirSync(join(service.dataDir, 'files'))
-  const earlier = list()
-  const write = fs.writeFileSync
-  jest.spyOn(fs, 'writeFileSync').mockImplementationOnce((path) => {
-    write(path, 'hel')
-    throw new Error('No space left on device')
-  })
-  expect((await put()).status).toBe(500)
-  expect(list()).toEqual(earlier)
-  expect((await put()).status).toBe(200)
-  expect(await (await fetch(url)).text()).toBe('hello')
-})
+test.each([
+  ['a file', /files/],
+  ['the record of a file', /^\d+$/],
+])(
+  'where the disk has no room for %s, nothing stays there, and it can be sent again',
+  async (_, place) => {
+    const ellen = await TestClient.signIn(service.running)
+    const file = { filename: 'plan.txt', filesize: 5, contentType: 'text/plain' }
+    const { authorizedUrl, url } = (await ellen.call('POST', '/api/v2/uploads', file)).body
+    const put = () => fetch(authorizedUrl, { method: 'PUT', body: 'hello' })
+    const list = () => fs.readdirSync(join(service.dataDir, 'files'))
+    const earlier = list()
+    const write = fs.writeFileSync
+    const disk = jest.spyOn(fs, 'writeFileSync').mockImplementation((path, content) => {
+      if (!place.test(String(path))) return write(path, content)
+      write(path, String(content).slice(0, 3))
+      throw new Error('No space left on device')
+    })
+    expect((await put()).status).toBe(500)
+    disk.mockRestore()
+    expect(list()).toEqual(earlier)
+    expect((await put()).status).toBe(200)
+    expect(await (await fetch(url)).text()).toBe('hello')
+  },
+)
 
 test.each([
   ['image/png', null],

@@ -104,6 +104,11 @@ export class Store {
     }
   }
 
+  /** For what the running transaction does elsewhere. */
+  whenUndone(step: () => void): void {
+    this.undo.push(step)
+  }
+
   close(): void {
     this.journal?.close()
   }

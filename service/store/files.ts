@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { Store } from './Store'
 
 /** Uploaded files by the service's own ids. */
 export interface FileStore {
@@ -7,7 +8,7 @@ export interface FileStore {
   write(id: string, content: Buffer): void
 }
 
-export function createFileStore(folder: string | null): FileStore {
+export function createFileStore(folder: string | null, store: Store): FileStore {
   if (folder === null) {
     const files = new Map<string, Buffer>()
     return {
@@ -18,16 +19,17 @@ export function createFileStore(folder: string | null): FileStore {
   mkdirSync(folder, { recursive: true })
   return {
     read: (id) => (existsSync(join(folder, id)) ? readFileSync(join(folder, id)) : null),
-    write: (id, content) => writeWhole(join(folder, id), content),
+    write: (id, content) => writeWhole(join(folder, id), content, store),
   }
 }
 
-/** What a full disk has cut off would keep the room that everybody's changes need. */
-function writeWhole(path: string, content: Buffer): void {
-  try {
+/**
+ * On a full disk, what is cut off there would keep the room that everybody's changes need. So would a whole file whose
+ * record finds none.
+ */
+function writeWhole(path: string, content: Buffer, store: Store): void {
+  store.transaction(() => {
+    store.whenUndone(() => rmSync(path, { force: true }))
     writeFileSync(path, content)
-  } catch (error) {
-    rmSync(path, { force: true })
-    throw error
-  }
+  })
 }
