@@ -159,6 +159,25 @@ export const damage: Scenarios = {
   'a full disk costs nothing that is sent: no room for changes': fillDisk(/OUTBOUND/, false),
   'a full disk costs nothing that is sent: no room at all': fillDisk(/./, false),
 
+  'a change that a full disk kept of a failed write covers no later one after a restart': async (
+    world,
+  ) => {
+    const { ellen } = await startTeam(world)
+    ellen.setNetwork(false)
+    ellen.fullFiles = /OUTBOUND/
+    rename(ellen, 'Oak', 'Old oak')
+    // Only this one is cut off.
+    add(ellen, 'Beech '.repeat(200))
+    await world.time.pass(100)
+    rename(ellen, 'Old oak', 'Young oak')
+    await world.time.pass(100)
+    ellen.fullFiles = null
+    ellen.setNetwork(true)
+    await settle(world)
+    await restart(world, ellen, false)
+    assert.equal(getTasks(ellen)[0], 'Young oak')
+  },
+
   'what this version cannot read is passed over': async (world) => {
     const { ellen, priya } = await startTeam(world)
     const userId = getUserId(ellen)

@@ -305,6 +305,16 @@ test('a full disk costs the failed change only', async () => {
   expect(await readLines()).toBe(lines)
 })
 
+test('what a full disk has kept of a failed write leaves with its documents', async () => {
+  const database = await open()
+  disk.failWrites(1, 0.7)
+  database.insert([{ _id: 'a' }, { _id: 'b' }])
+  await finished((done) => database.compact(done))
+  database.remove(['a'])
+  await finished((done) => database.compact(done))
+  expect(await find(await reopen())).toEqual([])
+})
+
 test('what is asked for while the file is being read comes after it', async () => {
   await disk.writeText(PATH, '{"_id":"a"}\n')
   const database = new DocumentDatabase<Doc>(FILE)

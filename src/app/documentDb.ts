@@ -146,7 +146,8 @@ export class DocumentDatabase<T extends Document> {
 
   /** Changes some fields of a stored document; a document that isn't there stays away. */
   update(id: string, fields: Partial<T>, done?: Counted): void {
-    const isThere = this.mayHold(id)
+    // Before the file has been read, any document may be in it.
+    const isThere = !this.isLoaded || this.has(id)
     this.change({
       lines: isThere ? [() => updateLine(id, fields)] : [],
       ids: [],
@@ -157,7 +158,7 @@ export class DocumentDatabase<T extends Document> {
   }
 
   remove(ids: string[], done?: Counted): void {
-    const removed = [...new Set(ids)].filter((id) => this.mayHold(id))
+    const removed = [...new Set(ids)].filter((id) => !this.isLoaded || this.index.mayHold(id))
     this.change({
       lines: removed.length > 0 ? [() => operationLine(['remove', ...removed])] : [],
       ids: removed,
@@ -236,11 +237,6 @@ export class DocumentDatabase<T extends Document> {
 
   private isMostlyWaste(): boolean {
     return this.lines > 0 && this.lines >= 2 * this.index.storedCount
-  }
-
-  /** Before the file has been read, any document may be in it. */
-  private mayHold(id: string): boolean {
-    return !this.isLoaded || this.has(id)
   }
 
   private add(documents: T[], lines: Change['lines'], done?: Counted): void {
@@ -368,8 +364,10 @@ export class DocumentDatabase<T extends Document> {
     for (const change of changes) {
       this.lines = change.isClearing && !error ? 0 : this.lines + change.count
       change.error ??= error ?? undefined
-      if (change.error) hasFailed = true
-      else index.confirm(change)
+      if (change.error) {
+        hasFailed = true
+        index.doubt(change)
+      } else index.confirm(change)
     }
     if (hasFailed || this.waiting.length === 0) index.expectOnly(this.getWaitingChanges())
     for (const change of changes) this.settle(change, change.error ?? null)

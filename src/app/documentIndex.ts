@@ -10,6 +10,8 @@ export interface Move {
 export class DocumentIndex {
   private readonly stored = new Set<string>()
   private coming = new Map<string, boolean>()
+  /** A full disk may have kept them of a write that failed. */
+  private readonly doubtful = new Set<string>()
   /** Of those on disk, only what comes again will stay. */
   private isClearing = false
 
@@ -20,6 +22,11 @@ export class DocumentIndex {
 
   has(id: string): boolean {
     return this.coming.get(id) ?? this.stays(id)
+  }
+
+  /** Whether the file may have lines of the document, so that it would come back without a removal. */
+  mayHold(id: string): boolean {
+    return this.has(id) || this.doubtful.has(id)
   }
 
   count(): number {
@@ -51,9 +58,14 @@ export class DocumentIndex {
   confirm({ ids, isThere, isClearing }: Move): void {
     if (isClearing) this.stored.clear()
     for (const id of ids) {
+      this.doubtful.delete(id)
       if (isThere) this.stored.add(id)
       else this.stored.delete(id)
     }
+  }
+
+  doubt({ ids, isThere }: Move): void {
+    if (isThere) for (const id of ids) this.doubtful.add(id)
   }
 
   reset(ids: Iterable<string>): void {
