@@ -105,6 +105,10 @@ export class DocumentDatabase<T extends Document> {
     return this.index.count()
   }
 
+  getIds(): string[] {
+    return this.index.getIds()
+  }
+
   /** All documents, oldest first. They belong to the caller. */
   findAll(done: Found<T>): void {
     this.findLater((error, read) => done(error, read()))

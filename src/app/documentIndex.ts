@@ -20,6 +20,10 @@ export class DocumentIndex {
     return this.stored.size
   }
 
+  getIds(): string[] {
+    return [...new Set([...this.stored, ...this.coming.keys()])].filter((id) => this.has(id))
+  }
+
   has(id: string): boolean {
     return this.coming.get(id) ?? this.stays(id)
   }

@@ -113,6 +113,24 @@ test('what a full disk had no room for is written as soon as there is some', asy
   await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
 })
 
+test('what a load has taken away while the disk was full does not come back after a restart', async () => {
+  const { entityManager } = client
+  entityManager.loadEntities({ data: { tasks: [task('left'), task('gone')] } })
+  await client.written()
+  client.disk.failWrites(1000)
+  entityManager.databaseQueue.gather(() => {
+    entityManager.emptyEntityDatabases(() => {})
+    entityManager.updateEntities({ data: { tasks: [task('left')] } })
+  })
+  await nextTurns()
+  client.disk.failWrites(0)
+  entityManager.loadEntities({ data: { tasks: [task('new')] } })
+  await nextTurns()
+  await client.restart()
+  expect(client.entityManager.getCollection('TASK').pluck('_id').sort()).toEqual(['left', 'new'])
+  await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
+})
+
 test('a dropped entity manager lets go of everything and writes no more', async () => {
   const ended = jest.fn()
   for (const id of ['a', 'b', 'c']) write(task(id), { persistToDbCallback: ended })

@@ -86,7 +86,11 @@ export function emptyDatabase(
   const release = Store.beginDbUpdate()
   entityManager.databaseQueue.drop(type)
   database.removeAll((error, removed) => {
-    if (error) reportFailure(type, null, error)
+    if (error) {
+      // What the new data lack would stand there again after a start without the service.
+      const isGone = (id: string) => !entityManager.collections[type]?.get(id)
+      endWrite(entityManager, type, database.getIds().filter(isGone), error)
+    }
     log('EM: cleaned DB', type, removed)
     release()
     callback()
