@@ -178,6 +178,18 @@ export const damage: Scenarios = {
     assert.equal(getTasks(ellen)[0], 'Young oak')
   },
 
+  'what a full disk had no room for is there after a start out of reach, though nothing else was written':
+    async (world) => {
+      const { ellen } = await startTeam(world)
+      ellen.fullFiles = /TASK/
+      rename(ellen, 'Oak', 'Old oak')
+      await settle(world)
+      ellen.fullFiles = null
+      await world.time.pass(30_000)
+      await restart(world, ellen, false)
+      assert.equal(getTasks(ellen)[0], 'Old oak')
+    },
+
   'what this version cannot read is passed over': async (world) => {
     const { ellen, priya } = await startTeam(world)
     const userId = getUserId(ellen)

@@ -60,6 +60,7 @@ export function emptyEntityDatabases(entityManager: EntityManager, callback: Cal
   log('EM: emptying entity databases')
   entityManager.databaseQueue.reset()
   missed.delete(entityManager)
+  clearTimeout(retryTimer)
   const earlierDamage = releaseDamageMark
   releaseDamageMark = null
   forEachType(
@@ -134,6 +135,11 @@ const missed = new WeakMap<EntityManager, Map<EntityType, readonly string[]>>()
 /** More than these come with the next load of all data: a nearly full disk would be filled by trying them. */
 const MOST_MISSED = 200
 
+/** How long after a failed write the missed changes are tried again, unless another one finds room before. */
+const RETRY_DELAY = 30_000
+
+let retryTimer: ReturnType<typeof setTimeout> | undefined
+
 /** What found no room on the disk is written as soon as there is some: a start without the service needs it. */
 function endWrite(
   entityManager: EntityManager,
@@ -141,16 +147,25 @@ function endWrite(
   ids: readonly string[],
   error: Error | null,
 ): void {
-  const waiting = missed.get(entityManager)
-  if (error) {
-    reportFailure(type, ids.length === 1 ? (ids[0] ?? null) : ids.length, error)
-    const all = [...new Set([...(waiting?.get(type) ?? []), ...ids])]
-    if (all.length > MOST_MISSED) return
-    missed.set(entityManager, new Map([...(waiting ?? []), [type, all]]))
-  } else if (waiting) {
-    missed.delete(entityManager)
-    for (const [each, missedIds] of waiting) writeAgain(entityManager, each, missedIds)
+  if (!error) {
+    writeMissed(entityManager)
+    return
   }
+  reportFailure(type, ids.length === 1 ? (ids[0] ?? null) : ids.length, error)
+  const waiting = missed.get(entityManager)
+  const all = [...new Set([...(waiting?.get(type) ?? []), ...ids])]
+  if (all.length > MOST_MISSED) return
+  missed.set(entityManager, new Map([...(waiting ?? []), [type, all]]))
+  clearTimeout(retryTimer)
+  retryTimer = setTimeout(() => writeMissed(entityManager), RETRY_DELAY)
+}
+
+function writeMissed(entityManager: EntityManager): void {
+  const waiting = missed.get(entityManager)
+  if (!waiting) return
+  missed.delete(entityManager)
+  clearTimeout(retryTimer)
+  for (const [type, ids] of waiting) writeAgain(entityManager, type, ids)
 }
 
 function writeAgain(entityManager: EntityManager, type: EntityType, ids: readonly string[]): void {
