@@ -64,6 +64,18 @@ test('changes of one key asked for together all count', async () => {
   expect(await get('ids')).toEqual(['a', 'b'])
 })
 
+test('what a full disk had no room for is set, or forgotten, once there is some', async () => {
+  await set('forgotten', 1)
+  disk.failWrites(2)
+  Store.forget(['forgotten'])
+  await finished((done) => Store.whenWritten(() => done(null)))
+  await set('missed', 1)
+  await set('other', 1)
+  await finished((done) => Store.whenWritten(() => done(null)))
+  await restart()
+  expect([await get('forgotten'), await get('missed')]).toEqual([null, 1])
+})
+
 test('logging out forgets all but counters and marks', async () => {
   const kept = ['stats[U1].rateBrisko.tapped', 'dbUpdateInProgress', 'migration.complete']
   const forgotten = [

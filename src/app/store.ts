@@ -33,7 +33,7 @@ class KeyValueStore {
   private database = new DocumentDatabase<StoreRecord>('STORE.db')
   private values = new Map<string, unknown>()
 
-  /** Keys whose latest value is in memory only. */
+  /** Keys whose latest value is in memory only, or that have gone from there only. */
   private readonly unwritten = new Set<string>()
 
   /** How many changes of the databases are under way, since the last `setup`. */
@@ -106,6 +106,7 @@ class KeyValueStore {
     for (const key of this.unwritten) {
       this.unwritten.delete(key)
       if (this.values.has(key)) this.set(key, this.values.get(key))
+      else this.remove([key])
     }
   }
 
@@ -218,7 +219,10 @@ class KeyValueStore {
 
   private remove(keys: string[], done?: Counted): void {
     for (const key of keys) this.values.delete(key)
-    this.database.remove(keys, done)
+    this.database.remove(keys, (error, count) => {
+      if (error) for (const key of keys) this.unwritten.add(key)
+      done?.(error, count)
+    })
   }
 }
 
