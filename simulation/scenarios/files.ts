@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict'
+import { documentId } from '../../service/demo/documents'
 import { demoLogin, secondLogin } from '../../service/demoLogin'
 import type { TaskAttributes } from '../../src/models/tasks/taskAttributes'
 import type { SimulatedClient } from '../SimulatedClient'
-import { findTask, restart, type Scenarios, settle, signIn, startTeam } from './team'
+import { findTask, getStore, restart, type Scenarios, settle, signIn, startTeam } from './team'
 
 /** Somebody adds files to a task, all in one go. */
 function addFiles(client: SimulatedClient, task: string, names: string[]): void {
@@ -91,7 +92,32 @@ const endSignInDuringUpload: Scenarios[string] = async (world) => {
   assert.ok(saved > 0)
 }
 
+/** The device knows of the file only that it was on its way. */
+const fillDiskInUpload: Scenarios[string] = async (world) => {
+  const { ellen, priya } = await startTeam(world)
+  const place = { projectBoardId: documentId('window'), middle: { x: 9000, y: 500 } }
+  const { id } = ellen.app.createItem('image', place, getStore(ellen))
+  await settle(world)
+  const file = { name: 'hall.png', uri: 'hall.png', size: 8 }
+  const owner = { entityType: 'PROJECT_BOARD_ITEM', entityId: id }
+  ellen.app.uploads.manager?.queueUpload({ type: 'UPLOAD', ...owner, file })
+  await world.time.pass(20)
+  ellen.fullFiles = /./
+  await settle(world)
+  await restart(world, ellen, false)
+  await world.time.pass(1000)
+  ellen.setNetwork(true)
+  await settle(world)
+  for (const client of [ellen, priya]) {
+    const item = getStore(client).getCollection('PROJECT_BOARD_ITEM').get(id)
+    assert.equal(item?.getAttachments().length, 1, client.name)
+  }
+  assert.deepEqual(getLost(ellen), [])
+}
+
 export const files: Scenarios = {
+  'a picture that had arrived stays on its whiteboard, though the disk was full by then':
+    fillDiskInUpload,
   'files that had arrived when the app ended are there once, and the others are named':
     cutPowerInUpload,
   'files of a sign-in that has ended wait for their user alone': endSignInDuringUpload,

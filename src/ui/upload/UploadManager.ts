@@ -48,6 +48,9 @@ export class UploadManager {
   readonly uploadQueue: string[] = []
   /** All that were queued here or, of an earlier run or sign-in, taken over. */
   readonly knownIds = new Set<string>()
+
+  /** Elements of whiteboards as the service has them, which were asked for because of lost files. */
+  readonly confirmedTargets = new Set<string>()
   destroyed = false
 
   private readonly records = new UploadRecords()

@@ -23,6 +23,7 @@ type Owner = ['TASK', 'task'] | ['PAPER_ITEM', 'branch'] | ['PROJECT_BOARD_ITEM'
 
 function start(type: UploadType, [entityType, entityId]: Owner, given: object = content()) {
   const client = new UploadClient(given)
+  setAnswer(client, {})
   return {
     client,
     add: async (...names: string[]) => {
@@ -34,6 +35,12 @@ function start(type: UploadType, [entityType, entityId]: Owner, given: object = 
     },
     getFiles: () => client.get(entityType, entityId).attributes.attachments.map(({ url }) => url),
   }
+}
+
+/** What the service has of the element. */
+function setAnswer({ answers }: UploadClient, values: object): void {
+  const item = { ...content().PROJECT_BOARD_ITEM.item, _id: 'item', version: 1, ...values }
+  answers.set('item', { status: 200, body: { projectBoardItems: [item] } })
 }
 
 const WRITTEN = { html: '<p>Ask Ann first</p>', begun: '' }
@@ -99,6 +106,22 @@ test.each<[string, (client: UploadClient) => void]>([
   write(client)
   await client.restart()
   expect([item.get('deleted'), readAlerts()]).toEqual([false, ['a']])
+})
+
+test('an element that is older here than its files stays, and nobody hears of a loss', async () => {
+  const { client, add, getFiles } = start('UPLOAD', ['PROJECT_BOARD_ITEM', 'item'])
+  await add('a')
+  const [{ uploadId } = { uploadId: '' }] = readKeptUploads(client.entityManager)
+  client.answers.delete('item')
+  await client.restart()
+  expect([client.get('PROJECT_BOARD_ITEM', 'item').get('deleted'), readAlerts()]).toEqual([
+    false,
+    [],
+  ])
+
+  setAnswer(client, { version: 2, attachments: [{ _id: uploadId, url: 'at:a' }] })
+  await client.restart()
+  expect([getFiles(), readAlerts(), listDrafts('me')]).toEqual([['at:a'], [], []])
 })
 
 test('a text keeps the files that had arrived; of the others, and of covers, the next start tells', async () => {

@@ -8,7 +8,7 @@ import { forgetUploads, hasArrived, readKeptUploads } from './keptUploads'
 import { tellOfLostFiles } from './tellOfLostFiles'
 import type { UploadRecord } from './types'
 import type { UploadManager } from './UploadManager'
-import { findTarget, removeEmptyTarget, whenTargetComes } from './uploadTarget'
+import { findTarget, removeEmptyTarget, type UploadTarget, whenTargetComes } from './uploadTarget'
 
 /**
  * The app, or the sign-in, may have ended while files were on their way: puts those that had arrived where they
@@ -32,22 +32,50 @@ export function attachLeftUploads(manager: UploadManager, ownerId?: string): voi
 function attachBatch(batch: UploadRecord[], manager: UploadManager): UploadRecord[] {
   const { entityManager } = manager
   const [first] = batch
-  const lost = batch.filter((upload) => !hasArrived(upload))
   // The others wait in the composer, as the text does.
-  if (!first || isForText(first)) return lost
-  if (!findTarget(first, entityManager)) {
+  if (!first || isForText(first)) return batch.filter((upload) => !hasArrived(upload))
+  const target = findTarget(first, entityManager)
+  if (!target) {
     askForTarget(first, manager)
     return []
   }
-  const arrived = batch.filter(hasArrived)
-  const attached = arrived.filter((upload) => isAttached(upload, entityManager))
+  // A full disk may have kept that they were on their way, and not that they are there.
+  const attached = batch.filter((upload) => isAttached(upload, entityManager))
   forgetUploads(attached, entityManager)
-  const waiting = arrived.filter((upload) => !attached.includes(upload))
+  const left = batch.filter((upload) => !attached.includes(upload))
+  const waiting = left.filter(hasArrived)
   for (const { uploadId } of waiting) manager.knownIds.add(uploadId)
   runCallback('UPLOAD', () => {
     if (waiting[0]) completeUpload(waiting[0], waiting, entityManager)
   })
-  return lost
+  const lost = left.filter((upload) => !hasArrived(upload))
+  if (lost.length === 0 || !isInDoubt(target, manager)) return lost
+  askAgain(first, manager)
+  return []
+}
+
+/**
+ * An element without files goes for everybody. The one on this device may be older than its files, also after a full
+ * disk, so the service has to have told of it in this run.
+ */
+const isInDoubt = ({ name, entity }: UploadTarget, manager: UploadManager): boolean =>
+  name === 'Whiteboard Item' &&
+  entity.getAttachments().length === 0 &&
+  !manager.confirmedTargets.has(entity.id) &&
+  !manager.entityManager.outboundMessageManager.isNew(entity.id)
+
+/** Without an answer, all waits for the next load. */
+function askAgain({ entityId: id }: UploadRecord, manager: UploadManager): void {
+  manager.entityManager.retrieveEntity({
+    type: 'PROJECT_BOARD_ITEM',
+    id,
+    force: true,
+    skipDefaultErrorHandling: true,
+    success() {
+      manager.confirmedTargets.add(id)
+      if (!manager.destroyed) attachLeftUploads(manager, id)
+    },
+  })
 }
 
 /** The app may have ended right after the change that attached it, which may still be on its way. */
