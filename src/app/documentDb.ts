@@ -105,6 +105,7 @@ export class DocumentDatabase<T extends Document> {
     return this.index.count()
   }
 
+  /** Also of documents that may be left of a write that failed. */
   getIds(): string[] {
     return this.index.getIds()
   }

@@ -20,10 +20,6 @@ export class DocumentIndex {
     return this.stored.size
   }
 
-  getIds(): string[] {
-    return [...new Set([...this.stored, ...this.coming.keys()])].filter((id) => this.has(id))
-  }
-
   has(id: string): boolean {
     return this.coming.get(id) ?? this.stays(id)
   }
@@ -31,6 +27,12 @@ export class DocumentIndex {
   /** Whether the file may have lines of the document, so that it would come back without a removal. */
   mayHold(id: string): boolean {
     return this.has(id) || this.doubtful.has(id)
+  }
+
+  /** Of all that the file may have lines of. */
+  getIds(): string[] {
+    const ids = new Set([...this.stored, ...this.coming.keys(), ...this.doubtful])
+    return [...ids].filter((id) => this.mayHold(id))
   }
 
   count(): number {
