@@ -1,6 +1,7 @@
 import type { QueuedMessage } from '../src/sync/messages'
 import { Chance } from './Chance'
 import { compareCopies, compareTraces, findOddItems } from './compare'
+import { compareRestarts } from './compareRestarts'
 import { compareViews } from './compareViews'
 import { DAY, HOUR } from './durations'
 import { edit } from './edits'
@@ -162,5 +163,6 @@ export async function runSeed(world: World): Promise<string[]> {
     .getIds('PROJECT_BOARD')
     .flatMap((id) => world.clients.flatMap((client) => findOddItems(client, id)))
   const views = compareViews(world.clients, documents)
-  return [...copies.flat(), ...chats, ...missed, ...odd, ...views]
+  const restarts = await compareRestarts(world)
+  return [...copies.flat(), ...chats, ...missed, ...odd, ...views, ...restarts]
 }
