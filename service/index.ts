@@ -116,7 +116,12 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
       context.alarm.stop()
       context.realtime.close()
       await stop(server)
-      context.realtime.keepHeard()
+      try {
+        context.realtime.keepHeard()
+      } catch (error) {
+        // On a full disk there may still be room for the end, without which all clients would start over.
+        log(`SERVICE: what clients have heard isn't kept: ${error}`)
+      }
       context.store.close()
     },
   }

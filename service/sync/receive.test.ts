@@ -1,4 +1,4 @@
-import { appendFileSync, readdirSync } from 'node:fs'
+import fs, { appendFileSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import type { InboundMessage } from '../../src/sync/messages'
 import { documentId } from '../demo/documents'
@@ -82,6 +82,20 @@ test('a restart keeps data, sign-ins, channels and what was applied, also after 
   ellen.moveTo(await service.restart())
   const { body } = await ellen.call('GET', `/api/v2/tasks/${chairTask}`)
   expect(body.tasks[0]).toMatchObject({ name: 'Second', version: 3 })
+})
+
+test('clients go on where they were also when the disk was full as the service ended', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { body } = await ellen.call('POST', '/api/v2/client')
+  const write = fs.writeFileSync
+  const disk = jest.spyOn(fs, 'writeFileSync').mockImplementation((file, text) => {
+    if (String(text).length > 10) throw new Error('No space left on device')
+    write(file, text)
+  })
+  await service.running.close()
+  disk.mockRestore()
+  ellen.moveTo(await service.restart())
+  expect((await ellen.call('POST', '/api/v2/client')).body).toEqual(body)
 })
 
 test('a client that has signed out is forgotten, and told so when it comes back', async () => {
