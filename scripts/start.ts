@@ -13,12 +13,21 @@ import { buildWebApp } from './webApp'
 
 const SERVICE_PORT = 4400
 const APP_PORT = 4401
+const SIGNALS = ['SIGINT', 'SIGTERM'] as const
 
 async function start(isDevelopment: boolean, network: string | undefined): Promise<void> {
   const host = network && (network.split('=')[1] || findNetworkAddress())
   const service = await onFreePort(SERVICE_PORT, (port) =>
     startService({ port, dataDir: '.data', host, log: console.log }),
   )
+  let isStopped = false
+  /** Without its proper end, the next start of the service has all clients start over. */
+  const stop = () => {
+    // On Ctrl+C, the terminal and npm may both tell it.
+    if (isStopped) return
+    isStopped = true
+    void service.close().finally(() => process.exit())
+  }
   if (host) console.log(`\n  For a phone's build, in .env: DEBUG_SERVICE=${host}:${service.port}`)
   const settings = localSettings(service.port, host)
   const announce = (url: string) => {
@@ -27,23 +36,24 @@ async function start(isDevelopment: boolean, network: string | undefined): Promi
   }
   if (isDevelopment) {
     announce(`http://localhost:${APP_PORT}`)
-    startExpo(settings, host !== undefined)
+    startExpo(settings, host !== undefined, stop)
     return
   }
+  for (const signal of SIGNALS) process.on(signal, stop)
   console.log('Building the app …')
   await need(buildWebApp())
   announce((await onFreePort(APP_PORT, (port) => serveWebApp(port, settings))).url)
 }
 
 /** Expo's own server of the page, which hands out the source code; the two programs end together. */
-function startExpo(settings: BuildSettings, isOpenToNetwork: boolean): void {
+function startExpo(settings: BuildSettings, isOpenToNetwork: boolean, stop: () => void): void {
   writeTables()
   const env = { ...toolEnvironment(), ...settings }
   const reach = isOpenToNetwork ? '--lan' : '--localhost'
   const options = ['start', '--port', String(APP_PORT), reach]
   const expo = spawn('expo', options, { env, stdio: 'inherit' })
-  expo.on('exit', () => process.exit())
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => expo.kill(signal))
+  expo.on('exit', stop)
+  for (const signal of SIGNALS) process.on(signal, () => expo.kill(signal))
 }
 
 /** Takes any free port when another program holds the usual one. */
