@@ -7,9 +7,10 @@ import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient, update } from '../service/testing/TestClient'
-import { TABLET, testApp, testGallery } from './helpers/harness'
+import { PHONE, TABLET, testApp, testGallery } from './helpers/harness'
 import { editButton, editor, notes, openNotes } from './helpers/notes'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
 /** The sheet of the editor opens at once. */
@@ -264,6 +265,20 @@ const paste = (page: Page, html: string) =>
     const options = { bubbles: true, cancelable: true, clipboardData: data }
     element.dispatchEvent(new ClipboardEvent('paste', options))
   }, html)
+
+test('the line that is written stays in view when the phone is turned', async () => {
+  const page = await gallery.openPage(CALM)
+  await editButton(page).click()
+  await notes(page).press('Control+End')
+  for (let line = 0; line < 30; line += 1) await page.keyboard.press('Enter')
+  await write(page, 'The last one')
+  const { width, height } = PHONE.viewport
+  await page.setViewportSize({ width: height, height: width })
+  await soon(async () => {
+    const box = await notes(page).getByText('The last one').boundingBox()
+    assert.ok(box && box.y > 100 && box.y < width - 20, JSON.stringify(box))
+  })
+})
 
 test('hostile notes do nothing, neither shown nor edited', async () => {
   const page = await gallery.openPage(CALM)

@@ -128,6 +128,10 @@ function startEditor(data: EditorData, send: Send): void {
   addEventListener('focus', () => {
     if (document.activeElement === document.body) place.restore()
   })
+  // A phone that is turned has less room below the caret.
+  addEventListener('resize', () => {
+    if (document.activeElement === notes) place.find('*')?.scrollIntoView({ block: 'nearest' })
+  })
   notes.focus()
 }
 
