@@ -222,6 +222,19 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(list, '<ul><li>a</li><ul><li>b</li></ul></ul>')
 
+  await field.fill('<p>a</p><p>b</p>')
+  const listed = await edit(async () => {
+    await key('Control+End')
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('c')
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('d')
+    await key('Home')
+    await press(editor(page), 'Numbered list')
+    await page.keyboard.type('e')
+  })
+  assert.equal(listed, '<p>a</p><ol><li>ebcd</li></ol>')
+
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {
     await key('Control+End')
