@@ -56,7 +56,10 @@ test('a mouse chooses what it presses, also after a Tab that led nowhere', async
   const path = `/branches/${branchId('opening', 'The shop itself')}?tab=STYLE`
   const page = await app.openSignedIn({ path, viewport: { width: 1024, height: 500 } })
   await find(page, 'Connector 2', true).waitFor()
-  await page.getByRole('textbox', { name: 'Text' }).focus()
+  const title = page.getByRole('textbox', { name: 'Text' })
+  // There is nothing else between the tabs and the text.
+  await page.getByRole('tab', { name: /^Children/ }).press('Tab')
+  await title.and(page.locator(':focus')).waitFor()
   // The field's own bar takes the key.
   await page.keyboard.press('Tab')
   await find(page, 'Connector 10').click()

@@ -59,6 +59,7 @@ export function BranchPreview(props: BranchPreviewProps) {
         <Pressable
           // The field inside is what is reached by keys.
           focusable={false}
+          tabIndex={-1}
           accessible={false}
           onPress={() => title.current?.focus()}
           style={[styles.grown, styles.middle, sticker ? styles.below : null]}
