@@ -41,6 +41,12 @@ test('two people collect ideas for a map, and put them in their places', async (
   await write(first, 'Balloons', 'A brass band', 'Fireworks')
   await write(second, 'Lemonade', 'Ice cream')
   await findIdea(first, 'Ice cream').waitFor()
+  // After a double press on "Save", one writes on.
+  await findField(first).fill('Confetti')
+  await first.getByRole('button', { name: 'Save', exact: true }).dblclick()
+  await first.keyboard.type('Streamers')
+  await first.keyboard.press('Enter')
+  await findIdea(second, 'Streamers').waitFor()
 
   // Each sees what the other one changes while they type themselves.
   await edit(first, 'Balloons', 'Paper balloons')

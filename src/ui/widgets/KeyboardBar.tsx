@@ -6,6 +6,8 @@ import { DialogOverlay } from '../kit/layers/DialogOverlay'
 import { useKeyboard } from '../kit/window/useKeyboard'
 import { useBarKeys } from './useBarKeys'
 
+const mark = { dataSet: { keyboardBar: '' } }
+
 /** A bar at the lower edge, above the keyboard. Pages that keep clear of the keyboard keep its room too. */
 export function KeyboardBar({ children }: { children: ReactNode }) {
   const { height, barHeight } = useKeyboard()
@@ -17,6 +19,7 @@ export function KeyboardBar({ children }: { children: ReactNode }) {
       <View
         ref={place}
         {...KEEPS_FOCUS}
+        {...mark}
         onLayout={({ nativeEvent }) => keyboard.setBarHeight(nativeEvent.layout.height)}
         style={[styles.place, { bottom: height - barHeight }]}
       >

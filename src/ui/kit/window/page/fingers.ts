@@ -4,6 +4,8 @@ export const fingerRules = `
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 /* A double press would mark the words on what is no button to the browser. */
 [role=tab], div[role=combobox] { user-select: none; -webkit-user-select: none }
+/* What saves a text is barred by its first press. The second one would take the focus from the field. */
+[data-keyboard-bar] :disabled * { pointer-events: none }
 
 /* A swipe beyond the first tab or column would leave the app. */
 :root { overscroll-behavior-x: none }
