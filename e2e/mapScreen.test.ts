@@ -9,6 +9,7 @@ import type { BranchRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { addBranch } from './helpers/addBranch'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { findMiddle } from './helpers/mapSheet'
 import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
@@ -145,6 +146,23 @@ test('a phone leads to a new branch, and a double press goes back one screen onl
   await page.getByRole('toolbar', { name: 'Twice' }).waitFor()
   await waitUntilQuiet(page)
   assert.equal(new URL(page.url()).pathname, path)
+})
+
+test('the map stays where a finger has left it when a branch goes', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${documentId('opening')}` })
+  // That leads there.
+  await button(page, 'The mayor?').focus()
+  await waitUntilQuiet(page)
+  const { x, y } = await findMiddle(page, 'The mayor?')
+  await page.touchscreen.tap(x, y)
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'The sawmill')
+  await button(page, 'More').tap()
+  await button(page, 'Cut branch').tap()
+  await page.waitForURL('**/mindmaps/*')
+  await waitUntilQuiet(page)
+  const now = await findMiddle(page, 'The sawmill')
+  assert.ok(Math.abs(now.x - before.x) < 5, 'the map has gone elsewhere')
 })
 
 test('a branch takes the tap that follows a dialog, and its tools go when it is folded away', async () => {

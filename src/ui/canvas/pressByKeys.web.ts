@@ -1,4 +1,5 @@
 import type { ViewProps } from 'react-native'
+import { goesByKeys, isGivingFocus } from '../kit/focus/giveFocus'
 
 type Press = { key: string; target: unknown; currentTarget: unknown; preventDefault: () => void }
 type Focus = { target: unknown }
@@ -13,6 +14,9 @@ function isGivenBack({ target }: Focus): boolean {
   return isBack
 }
 
+/** Where something has gone, what is next to it gets the focus. It may be far off, which only the keyboard asks for. */
+const isAskedFor = () => goesByKeys() || !isGivingFocus()
+
 /**
  * Lets the keyboard press what only the gestures of a canvas reach otherwise, and tells when it gets
  * there.
@@ -21,7 +25,7 @@ export const pressByKeys = (onPress: () => void, onReach?: () => void): ViewProp
   ({
     tabIndex: 0,
     onFocus: (event: Focus) => {
-      if (!isGivenBack(event)) onReach?.()
+      if (!isGivenBack(event) && isAskedFor()) onReach?.()
     },
     // Screen readers click without a pointer. What a pointer does is for the gestures.
     onClick: ({ detail }: { detail: number }) => {

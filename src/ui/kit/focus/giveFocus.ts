@@ -10,6 +10,24 @@ export const SETTLED_AFTER = 150
 /** What has the focus without its user's doing. */
 let given: EventTarget | null = null
 
+let isGiving = false
+
+/** For what hears that it has the focus: whether that came without its user's doing. */
+export const isGivingFocus = (): boolean => isGiving
+
+let isByKeys = false
+
+/** Whether the user goes about by keyboard. */
+export const goesByKeys = (): boolean => isByKeys
+
+for (const type of ['keydown', 'pointerdown']) {
+  const note = ({ target }: Event) => {
+    // Everybody writes with keys.
+    if (!(target instanceof HTMLInputElement)) isByKeys = type === 'keydown'
+  }
+  document.addEventListener(type, note, true)
+}
+
 /** Until when a press may have been meant for what had the focus before. */
 let busyUntil = 0
 
@@ -18,7 +36,9 @@ let busyUntil = 0
  * press on Enter nor what is typed on press anything there.
  */
 export function giveFocus(element: HTMLElement | undefined, options?: FocusOptions): void {
+  isGiving = true
   element?.focus(options)
+  isGiving = false
   given = element ?? null
 }
 

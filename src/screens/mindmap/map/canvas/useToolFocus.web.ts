@@ -1,17 +1,8 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
+import { goesByKeys } from '../../../../ui/kit/focus/giveFocus'
 import { toElement } from '../../../../ui/kit/focus/toElement'
 import { getNameId } from './BranchNames'
-
-/** Whether the user goes about by keyboard. This runs when a branch is chosen for the first time. */
-let isByKeys = document.querySelector(':focus-visible') !== null
-for (const type of ['keydown', 'pointerdown']) {
-  const note = ({ target }: Event) => {
-    // Everybody writes with keys.
-    if (!(target instanceof HTMLInputElement)) isByKeys = type === 'keydown'
-  }
-  document.addEventListener(type, note, true)
-}
 
 /** Leads the keyboard from a branch to its tools, and back when they go. */
 export function useToolFocus(tools: RefObject<View | null>, id: string): void {
@@ -19,7 +10,7 @@ export function useToolFocus(tools: RefObject<View | null>, id: string): void {
   useLayoutEffect(() => {
     latest.current = id
     const first = toElement(tools.current)?.querySelector('button')
-    if (isByKeys) first?.focus({ preventScroll: true })
+    if (goesByKeys()) first?.focus({ preventScroll: true })
   }, [id, tools])
   useLayoutEffect(() => {
     const element = toElement(tools.current)
