@@ -55,3 +55,10 @@ test('a double press on "Done" saves once, or is refused once', () => {
   say({ action: 'save', html: 'written' })
   expect(heard).toEqual(['written'])
 })
+
+test('a double press on "Cancel" asks once', () => {
+  render(draw('', 'written'))
+  say({ action: 'cancel' })
+  say({ action: 'cancel' })
+  expect(alerts.splice(0)).toHaveLength(1)
+})
