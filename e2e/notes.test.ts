@@ -230,10 +230,10 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await press(editor(page), 'Bulleted list')
     await page.keyboard.type('d')
     await key('Home')
-    await press(editor(page), 'Numbered list')
+    for (const tool of ['Bold', 'Italic', 'Numbered list']) await press(editor(page), tool)
     await page.keyboard.type('e')
   })
-  assert.equal(listed, '<p>a</p><ol><li>ebcd</li></ol>')
+  assert.equal(listed, '<p>a</p><ol><li><b><i>e</i></b>bcd</li></ol>')
 
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {

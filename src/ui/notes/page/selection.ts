@@ -64,6 +64,8 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     },
     restore() {
       look()
+      // To move there once more would forget what has been chosen for the next letter, such as bold.
+      if (last && document.activeElement === notes) return
       moveTo(last?.cloneRange() ?? atEnd(notes))
     },
   }
