@@ -15,7 +15,7 @@ import { WhiteboardFields } from './WhiteboardFields'
 export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [description, setDescription] = useNewText('PROJECT_BOARD:description')
+  const [description, setDescription] = useNewText(navigation, 'PROJECT_BOARD:description')
   const form = useNewDocument(navigation, 'PROJECT_BOARD', () =>
     showAlert({
       title: t('Add Whiteboard name!'),

@@ -23,6 +23,7 @@ const navigation = {
   reset: jest.fn(),
   leave: jest.fn(),
   isFocused: () => true,
+  isClosed: () => false,
   onFocus: () => () => {},
   onBlur: () => () => {},
 }

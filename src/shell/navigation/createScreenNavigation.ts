@@ -13,6 +13,7 @@ export function createScreenNavigation(
   key: string,
   focus: ScreenFocus,
 ): ScreenNavigation {
+  const { root } = navigator
   return {
     navigate: (to) => navigator.navigate(to),
     reset: (routes) => navigator.reset(routes),
@@ -22,6 +23,7 @@ export function createScreenNavigation(
     setParams: (params) => navigator.setParams(key, params),
     openDrawer: () => navigator.openDrawer(),
     isFocused: () => focus.isFocused(),
+    isClosed: () => navigator.root === root && !navigator.routes.some((each) => each.key === key),
     onFocus: (handler) => focus.addListener('focus', handler),
     onBlur: (handler) => focus.addListener('blur', handler),
   }

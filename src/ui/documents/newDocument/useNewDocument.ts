@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { keyboard } from '../../../platform/keyboard'
+import { nextTurn } from '../../../platform/turn'
 import { useKeptChange } from '../../base/useKeptText'
 import { useUserId } from '../../base/useUserId'
 import type { RouteTarget, ScreenNavigation } from '../../kit/screen/navigation'
@@ -12,10 +13,20 @@ export interface NewDocumentForm {
   create: (make: (name: string) => RouteTarget) => void
 }
 
-/** A text in a form for a new document. It outlives an app that ends, but not the form. */
-export function useNewText(keepAs: string) {
+/**
+ * A text in a form for a new document. It goes when the form is left, and outlives an app that ends, has to be
+ * updated, or signs its user out.
+ */
+export function useNewText(navigation: ScreenNavigation, keepAs: string) {
   const [typed, change, forget] = useKeptChange(`new:${useUserId()}:${keepAs}`, '')
-  useEffect(() => forget, [forget])
+  useEffect(
+    () => () =>
+      // On phones, the navigator hears of a swipe only after the screen has gone.
+      nextTurn(() => {
+        if (navigation.isClosed()) forget()
+      }),
+    [navigation, forget],
+  )
   return [typed ?? '', change] as const
 }
 
@@ -26,7 +37,7 @@ export function useNewDocument(
   keepAs: string,
   onMissing?: () => void,
 ): NewDocumentForm {
-  const [value, setValue] = useNewText(keepAs)
+  const [value, setValue] = useNewText(navigation, keepAs)
   const [isMissing, setIsMissing] = useState(false)
   const ref = useRef<TextInput>(null)
   const isCreated = useRef(false)

@@ -19,6 +19,8 @@ export interface ScreenNavigation extends Navigation {
   /** Merges these into the screen's parameters; they come back in its `params`. */
   setParams(params: Record<string, unknown>): void
   isFocused(): boolean
+  /** Whether the screen has been left. It hasn't where all screens went, as at a sign-out. */
+  isClosed(): boolean
   /** Calls the handler each time the screen comes to the top. Returns what ends that. */
   onFocus(handler: () => void): () => void
   /** Calls the handler each time another screen covers this one, or it is left. */
