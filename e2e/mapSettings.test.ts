@@ -26,7 +26,7 @@ const findSwitch = (page: Page, name: string, checked?: boolean) =>
 
 test('a password is set, changed and removed, and what was refused is never shown as done', async () => {
   const map = `/mindmaps/${documentId('year')}`
-  const ellen = await app.openSignedIn({ path: map, ...TABLET })
+  const ellen = await app.openSignedIn({ path: map, ...TABLET, hasTouch: false })
   const priya = await app.openSignedIn({ path: `${map}/share`, login: secondLogin })
   const visitor = await TestClient.visit(app.service)
   const url = `/api/v2/papers/${documentId('year')}`
@@ -51,8 +51,10 @@ test('a password is set, changed and removed, and what was refused is never show
   assert.equal(await isOpen(), true)
 
   await findSwitch(ellen, 'Requires password').click()
-  await save('seven 7')
+  await field.fill('seven 7')
+  await field.press('Enter')
   await ellen.getByText('Password must be at least 8 characters in length').waitFor()
+  await field.and(ellen.locator(':focus')).waitFor()
   await app.cutService(ellen)
   await save('the first one')
   await ellen.getByText('Unable to update password while offline.').waitFor()

@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
 import { SwitchRow } from '../../../ui/documents/details/SwitchRow'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
@@ -79,6 +80,7 @@ function PasswordField({ placeholder, ...form }: PasswordFieldProps) {
       value={password}
       onChangeText={form.setPassword}
       onSubmitEditing={form.save}
+      blurOnSubmit={!hasOwnKeyboard()}
       secureTextEntry={isMasked}
       autoCapitalize="none"
       autoComplete="new-password"
