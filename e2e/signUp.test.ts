@@ -37,7 +37,8 @@ function recordCalls(page: Page): [path: string, body: unknown][] {
 test('by e-mail: from all that is missing, over each further step, to the home screen', async () => {
   const page = await app.openPage({ path: '/auth/register' })
   const calls = recordCalls(page)
-  await button(page, 'Sign up').click()
+  await button(page, 'Sign up').dblclick({ delay: 60 })
+  await page.getByLabel('Full name').and(page.locator(':focus')).waitFor()
   await page.getByLabel('Full name').fill('n'.repeat(128))
   await page.getByLabel('Email Address').fill('@b')
   await page.getByLabel('Password').fill('short pas')

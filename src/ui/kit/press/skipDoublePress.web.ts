@@ -54,15 +54,16 @@ const isSkipped = (event: MouseEvent): boolean =>
     ? isUncovered() || find(event, '[tabindex]') !== control
     : event.detail === 1 && isCovered(event)
 
-// It would take the focus from a field that has just come, and mark the words under the pointer. In a
-// text that is being edited it does mark a word.
+// It would take the focus from a field that has just come, also to the one below, and mark the words under the
+// pointer. In a text that is being edited it does mark a word.
 document.addEventListener(
   'mousedown',
   (event) => {
     count = event.detail
     pressedAt = performance.now()
     if (count < 2) control = find(event, '[tabindex]')
-    else if (isSkipped(event) && !find(event, FIELDS)) event.preventDefault()
+    else if (isSkipped(event) && find(event, FIELDS) !== document.activeElement)
+      event.preventDefault()
   },
   { capture: true },
 )
