@@ -41,6 +41,7 @@ test('who knows the password of a public map takes part under a name, until they
   await password.fill('varnish')
   await button(page, 'Continue').click()
   await page.getByText('Incorrect password').waitFor()
+  await password.and(page.locator(':focus')).waitFor()
   assert.equal(await password.inputValue(), 'varnish')
   await password.fill(PASSWORD)
   await password.press('Enter')

@@ -52,6 +52,7 @@ function Form({ onClose }: Pick<AnonUserNameDialogProps, 'onClose'>) {
     <Dialog isVisible onClose={onClose} label={t('Continue as visitor')}>
       <DialogContent>
         <TextField
+          ref={field.ref}
           autoFocus
           kind="outlined"
           label={t('Your name (optional)')}

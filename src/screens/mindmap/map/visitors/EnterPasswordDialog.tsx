@@ -43,7 +43,7 @@ function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps
   })
   const submit = () => {
     if (field.text) field.check()
-    else field.setErrorText(t('Incorrect password'))
+    else field.refuse(t('Incorrect password'))
   }
   // The answer that is on its way may let them in.
   const cancel = () => {
@@ -54,6 +54,7 @@ function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps
       <DialogContent style={styles.content}>
         {isNew && <Text style={typography.body1}>{t('This mind map has a password now.')}</Text>}
         <TextField
+          ref={field.ref}
           autoFocus
           kind="outlined"
           label={t('Enter password')}

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
 import type { Done, ErrorBody } from '../../../../api/types'
 import { useTranslation } from '../../../../i18n/useTranslation'
 
@@ -18,6 +19,13 @@ export function useCheckedField({ initialText = '', send, onAccept, describe }: 
   const [errorText, setErrorText] = useState('')
   const [isBusy, setIsBusy] = useState(false)
   const isSending = useRef(false)
+  const ref = useRef<TextInput>(null)
+
+  /** In browsers the button has taken the focus. */
+  const refuse = (reason: string) => {
+    setErrorText(reason)
+    ref.current?.focus()
+  }
 
   const check = () => {
     if (isSending.current) return
@@ -30,10 +38,8 @@ export function useCheckedField({ initialText = '', send, onAccept, describe }: 
       if (status === 204) return onAccept()
       const code = (body as ErrorBody | null)?.error?.code
       const unknown = () => t('An unknown error has occurred')
-      setErrorText(
-        status === 0 ? t('Internet connection is required') : (describe?.(code) ?? unknown()),
-      )
+      refuse(status === 0 ? t('Internet connection is required') : (describe?.(code) ?? unknown()))
     })
   }
-  return { text, setText, errorText, setErrorText, isBusy, check }
+  return { ref, text, setText, errorText, refuse, isBusy, check }
 }
