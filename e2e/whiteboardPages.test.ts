@@ -31,9 +31,13 @@ const app = testApp(() =>
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
 test('a new whiteboard gets a member, who works on it until she is taken out', async () => {
-  const ellen = await app.openSignedIn({ path: '/whiteboards/new' })
+  const desk = { hasTouch: false, isMobile: false }
+  const ellen = await app.openSignedIn({ path: '/whiteboards/new', ...desk })
   const priya = await app.openSignedIn({ path: '/whiteboards/all', login: secondLogin, ...TABLET })
-  await field(ellen, 'Whiteboard name').fill(' Mill ')
+  await field(ellen, 'Whiteboard name').press('Enter')
+  await press(ellen, 'OK')
+  await field(ellen, 'Whiteboard name').and(ellen.locator(':focus')).waitFor()
+  await ellen.keyboard.type(' Mill ')
   await press(ellen, 'Create whiteboard')
   await ellen.waitForURL(/whiteboards\/[\da-f-]{36}$/)
   const settings = `${ellen.url()}/settings`

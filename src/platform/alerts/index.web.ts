@@ -60,6 +60,7 @@ export const showAlert: ShowAlert = ({
     dialog.remove()
   }
   shown.add(remove)
+  const { activeElement } = document
   const open = () => {
     dialog.showModal()
     // Whoever goes on typing would answer with the next key.
@@ -71,12 +72,21 @@ export const showAlert: ShowAlert = ({
   dialog.addEventListener('close', () => {
     if (isAnswered || dismissable) {
       remove()
+      giveCursorBack(activeElement)
       if (!isAnswered) onDismiss?.()
     } else open()
   })
   document.body.append(dialog)
   open()
   onShow?.(remove)
+}
+
+/** Chromium gives a field its focus back without the cursor: what is typed then would go nowhere. */
+function giveCursorBack(place: Element | null): void {
+  if (!(place instanceof HTMLElement) || place !== document.activeElement) return
+  if (!place.matches('input, textarea, [contenteditable]')) return
+  place.blur()
+  place.focus({ preventScroll: true })
 }
 
 function content(dialog: HTMLDialogElement, { title, message = '' }: AlertOptions): HTMLElement {

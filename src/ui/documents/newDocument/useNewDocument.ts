@@ -4,6 +4,7 @@ import { keyboard } from '../../../platform/keyboard'
 import { nextTurn } from '../../../platform/turn'
 import { useKeptChange } from '../../base/useKeptText'
 import { useUserId } from '../../base/useUserId'
+import { hasOwnKeyboard } from '../../fields/hasOwnKeyboard'
 import type { RouteTarget, ScreenNavigation } from '../../kit/screen/navigation'
 import type { NewNameFieldProps } from './NewNameField'
 
@@ -52,7 +53,8 @@ export function useNewDocument(
       },
     },
     create: (make) => {
-      keyboard.dismiss()
+      // On a desk, whoever is told that the name is missing types on.
+      if (!hasOwnKeyboard()) keyboard.dismiss()
       const name = value.trim()
       if (name === '') {
         setIsMissing(true)
