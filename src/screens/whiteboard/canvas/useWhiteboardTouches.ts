@@ -7,7 +7,7 @@ import type { WhiteboardValue } from './WhiteboardContext'
 import type { WhiteboardLayout } from './WhiteboardLayout'
 
 /** Two taps on an item that follow each other so soon open it. */
-const DOUBLE_TAP = 300
+export const DOUBLE_TAP = 300
 
 /** Any other tap on the same item counts only after so long. */
 const PAUSE = 500

@@ -12,9 +12,12 @@ import { KitProvider } from '../../../ui/kit/KitProvider'
 import { pressGuard } from '../../../ui/kit/press/skipDoublePress'
 import { ScreenOnTop } from '../../../ui/kit/screen/ScreenOnTop'
 import { DropTargets } from '../canvas/DropTargets'
+import { DOUBLE_TAP } from '../canvas/useWhiteboardTouches'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
 import { WhiteboardSelection } from '../canvas/WhiteboardSelection'
 import { BoardItemPanels } from './BoardItemPanels'
+
+jest.useFakeTimers({ doNotFake: ['performance'] })
 
 type Attributes = Partial<ProjectBoardItemAttributes>
 
@@ -56,7 +59,11 @@ function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
     client,
     screenState,
     selection,
-    select: (id: string | null) => act(() => selection.select(id)),
+    select: (id: string | null) => {
+      act(() => selection.select(id))
+      // The buttons leave a second tap to the item.
+      act(() => jest.advanceTimersByTime(DOUBLE_TAP))
+    },
     press: (label: string) => fireEvent.press(screen.getByLabelText(label)),
     getLabels: () =>
       within(screen.getByLabelText('Item'))
@@ -98,6 +105,16 @@ test('each button changes one thing, and a locked item only unlocks', () => {
   act(() => void client.get('PROJECT_BOARD_ITEM', 'item').set({ pinned: false }))
   press('Pin')
   expect(client.takeSent()).toEqual([['item', ['/pinned', true]]])
+})
+
+test('buttons that come up between two taps leave the second one to the item below', () => {
+  const { client, selection, press } = open({ item: {} })
+  act(() => selection.select('item'))
+  press('Pin')
+  expect(client.takeSent()).toEqual([])
+  act(() => jest.advanceTimersByTime(DOUBLE_TAP))
+  press('Pin')
+  expect(client.takeSent()).toHaveLength(1)
 })
 
 test('an item is deleted once the user has said so', () => {
