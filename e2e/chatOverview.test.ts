@@ -209,8 +209,11 @@ test('among hundreds of chats, a message draws one row and moves nothing that is
   await waitForOrder(page, ['Chair 30', 'Chair 200', 'Chair 1'])
 
   // What a search finds begins at the top, wherever the list was.
-  await page.mouse.wheel(0, 5000)
-  await page.waitForTimeout(500)
-  await page.getByRole('searchbox').fill('Chair 2')
-  await soon(async () => assert.ok((await getTop(page, 'Chair 200')) > 0))
+  const first = { 'Chair 2': 'Chair 200', 'Chair 1': 'Chair 1' }
+  for (const [text, name] of Object.entries(first)) {
+    await page.mouse.wheel(0, 5000)
+    await page.waitForTimeout(500)
+    await page.getByRole('searchbox').fill(text)
+    await soon(async () => assert.ok((await getTop(page, name)) > 0))
+  }
 })

@@ -15,6 +15,7 @@ import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { column, space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
 import { listArea } from '../../ui/kit/window/lowWindow'
+import { useListTop } from '../../ui/lists/useListTop'
 import { normaliseAddress } from './addresses'
 import { findChats, findContacts } from './chatChoices'
 import { DiscussionListItem } from './DiscussionListItem'
@@ -54,6 +55,7 @@ export function ChatChoiceList({
   const { t } = useTranslation()
   const { colors } = useTheme()
   const [showsAll, setShowsAll] = useState(false)
+  const { key, onScroll } = useListTop(text)
   const read = useCallback(
     (entityManager: EntityManager) => [
       { id: 'chats', data: withChats ? findChats(text, people, entityManager) : [] },
@@ -92,8 +94,8 @@ export function ChatChoiceList({
   )
   return (
     <SectionList<Choice, (typeof sections)[number]>
-      // What a search finds begins at the top, wherever the list was.
-      key={text && 'found'}
+      key={key}
+      onScroll={onScroll}
       {...listArea}
       {...KEEPS_FOCUS}
       sections={sections}

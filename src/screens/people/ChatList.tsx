@@ -1,11 +1,5 @@
 import { memo, type ReactNode, useCallback, useMemo, useState } from 'react'
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
@@ -14,6 +8,7 @@ import { useLiveList } from '../../ui/base/useLiveList'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { column } from '../../ui/kit/tokens'
 import { SmartSectionList } from '../../ui/lists/SmartSectionList'
+import { useListTop } from '../../ui/lists/useListTop'
 import { usePressedList } from '../../ui/lists/usePressedList'
 import { OfflineBanner } from '../../ui/page/OfflineBanner'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -42,15 +37,7 @@ export function ChatList({ searchText, sortBy, children, ...rest }: ChatListProp
   const sections = useLiveList(NAMED, read)
   useFoundCount(searchText, sections.flatMap(({ data }) => data).length)
   if (sections.length === 0) return children
-  return (
-    <FoundChats
-      {...rest}
-      // What a search finds begins at the top, wherever the list was.
-      key={`${sortBy} ${searchText !== ''}`}
-      sections={sections}
-      question={`${sortBy} ${searchText}`}
-    />
-  )
+  return <FoundChats {...rest} sections={sections} question={`${sortBy} ${searchText}`} />
 }
 
 interface FoundChatsProps extends Pick<ChatListProps, 'counts' | 'load'> {
@@ -60,10 +47,11 @@ interface FoundChatsProps extends Pick<ChatListProps, 'counts' | 'load'> {
 }
 
 function FoundChats({ sections, question, counts, load }: FoundChatsProps) {
-  const { places, pressProps, onScroll } = useChatPlaces(sections, question)
+  const { key, places, pressProps, onScroll } = useChatPlaces(sections, question)
+  const chats = { sections: places, counts, load, state: load.state, onScroll }
   return (
     <View {...pressProps} style={styles.list}>
-      <Chats sections={places} counts={counts} load={load} state={load.state} onScroll={onScroll} />
+      <Chats key={key} {...chats} />
     </View>
   )
 }
@@ -129,20 +117,14 @@ const Chats = memo(function Chats({ sections, counts, load, state, onScroll }: C
  * answered at once.
  */
 function useChatPlaces(sections: ListedChats, question: string) {
-  const [isAway, setIsAway] = useState(false)
+  const { key, isAway, onScroll } = useListTop(question)
   const [isPressed, pressProps] = usePressedList()
   const [shown, setShown] = useState({ sections, question })
 
   const isSteady = (isAway || isPressed) && shown.question === question
   const now = isSteady ? keepPlaces(shown.sections, sections) : sections
   if (now !== shown.sections || question !== shown.question) setShown({ sections: now, question })
-
-  const onScroll = useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      setIsAway(nativeEvent.contentOffset.y > 0),
-    [],
-  )
-  return { places: now, pressProps, onScroll }
+  return { key, places: now, pressProps, onScroll }
 }
 
 const styles = StyleSheet.create({

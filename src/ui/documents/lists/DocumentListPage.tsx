@@ -13,6 +13,7 @@ import { column } from '../../kit/tokens'
 import { useTheme } from '../../kit/useTheme'
 import { useIsWide } from '../../kit/window/useIsWide'
 import { SteadyRows } from '../../lists/SteadyRows'
+import { useListTop } from '../../lists/useListTop'
 import { ScreenPage } from '../../page/ScreenPage'
 import { SortableFlatList, type SortableRow } from '../../sortable/SortableFlatList'
 import { SortableFlatListItem } from '../../sortable/SortableFlatListItem'
@@ -68,6 +69,7 @@ export function DocumentListPage<M extends DocumentModel>({
 }: DocumentListPageProps<M>) {
   const visits = useVisits(navigation)
   const question = `${choices.view} ${choices.sortBy} ${choices.sortDirection}`
+  const { key, onScroll } = useListTop(`${question} ${search?.text}`)
   useFoundCount(search?.text ?? '', documents.length)
   const renderItem = useCallback(
     ({ item, isActive, drag }: SortableRow<M>) => (
@@ -101,8 +103,8 @@ export function DocumentListPage<M extends DocumentModel>({
         <SteadyRows rows={documents} question={`${question} ${search?.text}`}>
           {(rows) => (
             <SortableFlatList
-              // What a search finds begins at the top, wherever the list was.
-              key={`${question} ${Boolean(search?.text)}`}
+              key={key}
+              onScroll={onScroll}
               data={rows}
               keyExtractor={({ id }) => id}
               extraData={`${question} ${visits}`}
