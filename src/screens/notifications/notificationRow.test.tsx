@@ -6,6 +6,7 @@ import type { NotificationData } from '../../models/notifications/notificationTe
 import { TaskClient } from '../../models/testing/TaskClient'
 import * as alerts from '../../platform/alerts'
 import { openedUrls } from '../../platform/openUrl/index.node'
+import { SHORTLY } from '../../ui/kit/press/doublePress'
 import { getNotificationRow } from './notificationRow'
 
 const YES = { value: 'YES' }
@@ -238,6 +239,8 @@ test.each([
   press('View Transfer')
   await turns()
   expect(openedUrls).toEqual([AppConfig.services.account.url + path])
+  // The same page again would pass for a double press.
+  await act(() => new Promise<void>((done) => setTimeout(done, SHORTLY)))
 })
 
 test('a task leaves the inbox for a board, once there is one', async () => {

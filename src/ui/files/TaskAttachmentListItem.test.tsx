@@ -118,18 +118,18 @@ test('a file whose address is long in coming opens once, however often it is pre
   const getDownloadLocation = (...[, , , done]: [string, string, string, Done]) =>
     answers.push(done)
   store.getAPI = () => ({ getDownloadLocation }) as never
-  render(row(file('a')))
-  const press = () => fireEvent.press(screen.getByText('a.png'))
+  render(row(file('slow')))
+  const press = () => fireEvent.press(screen.getByText('slow.png'))
   press()
   press()
   expect(answers).toHaveLength(1)
-  expect(screen.getByRole('button', { name: /a.png/, busy: true })).toBeTruthy()
+  expect(screen.getByRole('button', { name: /slow.png/, busy: true })).toBeTruthy()
   act(() => jest.advanceTimersByTime(1000))
   press()
   act(() => {
-    for (const answer of answers) answer({ status: 200, body: { url: sign('a') } })
+    for (const answer of answers) answer({ status: 200, body: { url: sign('slow') } })
   })
-  expect([answers.length, openedUrls]).toEqual([2, [sign('a')]])
+  expect([answers.length, openedUrls]).toEqual([2, [sign('slow')]])
   expect(screen.queryByRole('button', { busy: true })).toBeNull()
   jest.useRealTimers()
 })

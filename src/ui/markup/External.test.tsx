@@ -21,7 +21,13 @@ const log = jest.spyOn(console, 'log').mockReturnValue()
 
 const settle = () => new Promise((resolve) => setImmediate(resolve))
 
+const clock = jest.spyOn(performance, 'now')
+let time = 0
+
 async function open(options: Parameters<typeof External.openBrowser>[0]): Promise<void> {
+  // Later than a double press.
+  time += 1000
+  clock.mockReturnValue(time)
   External.openBrowser(options)
   await settle()
 }
@@ -70,6 +76,13 @@ test('every other link opens outside', async () => {
   await openLink('//a.test/x')
   expect(openedUrls).toEqual([...links, `${WEB_APP}/tasks/T1`, 'https://a.test/x'])
   expect(navigate).not.toHaveBeenCalled()
+})
+
+test('a double press on a link opens one page', async () => {
+  const press = (path: string) => External.openBrowser({ type: 'THIRD_PARTY', path })
+  for (const path of ['https://a.test/', 'https://a.test/', 'https://b.test/']) press(path)
+  await openLink('https://b.test/')
+  expect(openedUrls).toEqual(['https://a.test/', 'https://b.test/', 'https://b.test/'])
 })
 
 test.each([

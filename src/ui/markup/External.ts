@@ -6,6 +6,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { showAlert } from '../../platform/alerts'
 import { appStore } from '../../platform/appStore'
 import { exitApp } from '../../platform/util'
+import { SHORTLY } from '../kit/press/doublePress'
 import { handleInternalLink, isInternalLink } from './internalLinks'
 import { openAddress } from './openAddress'
 import type { Navigator } from './openScreen'
@@ -145,6 +146,15 @@ type BrowserOptions = LinkOptions & {
   entityManager?: EntityManager | null
 }
 
+let lastWay = { name: '', askedAt: Number.NEGATIVE_INFINITY }
+
+/** Both halves of a double press want one page. */
+function isAskedAgain(name: string): boolean {
+  const before = lastWay
+  lastWay = { name, askedAt: performance.now() }
+  return name === before.name && lastWay.askedAt - before.askedAt < SHORTLY
+}
+
 /** The one way out of the app. */
 function openBrowser({ type, navigation, entityManager, ...options }: BrowserOptions): void {
   const { path } = options
@@ -152,7 +162,7 @@ function openBrowser({ type, navigation, entityManager, ...options }: BrowserOpt
   if (!Object.hasOwn(types, type)) {
     throw new Error(`External: No openBrowser handler found for type '${type}'`)
   }
-  handlers[types[type]](options)
+  if (!isAskedAgain(`${type} ${path}`)) handlers[types[type]](options)
 }
 
 export const External = { types, handlers, openBrowser, isInternalLink, handleInternalLink }
