@@ -13,6 +13,7 @@ import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
 import { TopBar } from '../../ui/kit/TopBar'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { column } from '../../ui/kit/tokens'
+import { useListTop } from '../../ui/lists/useListTop'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { Loader } from '../../ui/widgets/Loader'
 import { filterGoogleContacts, type GoogleContact, loadGoogleContacts } from './googleContactsLoad'
@@ -70,6 +71,7 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
       return next
     })
   }, [])
+  const { key, onScroll } = useListTop(text)
   const isOpen = useIsOpen()
   const confirm = () => {
     if (!isOpen.current) return
@@ -85,6 +87,8 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
   return (
     <>
       <FlatList
+        key={key}
+        onScroll={onScroll}
         data={shown}
         extraData={picked}
         keyExtractor={(person) => person.get('email') ?? person.id}

@@ -20,6 +20,7 @@ import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { brokenRow } from '../../../ui/lists/brokenRow'
+import { useListTop } from '../../../ui/lists/useListTop'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
 import { NoBranchFound } from '../NoBranchFound'
 import { listParents, moveIdeas } from './moveIdeas'
@@ -68,6 +69,7 @@ function ParentChoice({
   // What somebody else deletes can't be chosen any more: the ideas would go with it.
   const found = useLiveRows(TYPES, read)
   useFoundCount(searchTerm, found.length)
+  const { key, onScroll } = useListTop(searchTerm)
   const search = (text: string) => {
     setSearchTerm(text)
     setChosenId(null)
@@ -94,6 +96,8 @@ function ParentChoice({
         />
       </TopBarWrapper>
       <FlatList
+        key={key}
+        onScroll={onScroll}
         data={found}
         extraData={[chosenId, isLoading]}
         keyExtractor={({ id }) => id}

@@ -11,6 +11,7 @@ import { EmptyState } from '../../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../ui/kit/tokens'
+import { useListTop } from '../../../ui/lists/useListTop'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { useIsSlow } from '../../../ui/page/useIsSlow'
 import { PartialHits } from '../../../ui/search/PartialHits'
@@ -62,6 +63,7 @@ function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisibl
     if (isPageUsedUp) session.loadMore()
   }, [isPageUsedUp, session])
   const tick = useCallback((id: string) => toggle(undefined, id), [toggle])
+  const { key, onScroll } = useListTop(state.query)
   const isWaiting = state.isLoading || state.isLoadingMore
   useFoundCount(state.searchTerm, isWaiting ? undefined : tasks.length)
   return (
@@ -95,6 +97,8 @@ function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisibl
       {/* Earlier hits stay until the next ones come. */}
       <PageProgress isRunning={state.isLoading && tasks.length > 0} />
       <FlatList
+        key={key}
+        onScroll={onScroll}
         data={tasks}
         extraData={ticked}
         keyExtractor={({ id }) => id}

@@ -12,6 +12,7 @@ import { EmptyState } from '../../../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../../ui/kit/tokens'
+import { useListTop } from '../../../../ui/lists/useListTop'
 import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
 import { NoBranchFound } from '../../NoBranchFound'
 import { useTicked } from '../../useTicked'
@@ -61,6 +62,7 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
     ? candidates.filter((item) => item.getText().toLowerCase().includes(term.toLowerCase()))
     : candidates
   useFoundCount(searchTerm, found.length)
+  const { key, onScroll } = useListTop(searchTerm)
   return (
     <>
       <TopBarWrapper>
@@ -81,6 +83,8 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
         <SearchField value={term} placeholder={t('Search branches...')} onChangeText={setTerm} />
       </TopBarWrapper>
       <FlatList
+        key={key}
+        onScroll={onScroll}
         data={found}
         keyExtractor={({ id }) => id}
         extraData={selectedItemIds}
