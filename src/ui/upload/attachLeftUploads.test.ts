@@ -1,4 +1,5 @@
 import { keepDraft, listDrafts } from '../../app/drafts'
+import { EventBus } from '../../app/eventBus'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { keepNotes, readNotes } from '../notes/keptNotes'
 import { markNotesClosed, markNotesOpen } from '../notes/leftNotes'
@@ -123,6 +124,28 @@ test('an element that is older here than its files stays, and nobody hears of a 
   await client.restart()
   expect([getFiles(), readAlerts(), listDrafts('me')]).toEqual([['at:a'], [], []])
 })
+
+test.each([true, false])(
+  'an element that seems unsent waits for the service to say whether its file is there: %s',
+  async (isThere) => {
+    const { client, add } = start('UPLOAD', ['PROJECT_BOARD_ITEM', 'item'])
+    client.entityManager.getCollection('PROJECT_BOARD_ITEM').remove('item')
+    const attributes = { _id: 'item', ...content().PROJECT_BOARD_ITEM.item }
+    const item = client.entityManager.addEntity({ entityType: 'PROJECT_BOARD_ITEM', attributes })
+    await add('a')
+    const [{ uploadId } = { uploadId: '' }] = readKeptUploads(client.entityManager)
+    client.answers.delete('item')
+    await client.restart()
+    expect([item.get('deleted'), readAlerts()]).toEqual([false, []])
+
+    if (isThere) setAnswer(client, { version: 2, attachments: [{ _id: uploadId, url: 'at:a' }] })
+    else client.answers.set('item', { status: 404, body: { error: { code: 'NOT_FOUND' } } })
+    EventBus.trigger('app:network', 'online')
+    await client.settle()
+    expect([item.get('deleted'), readAlerts()]).toEqual(isThere ? [false, []] : [true, ['a']])
+    expect(listDrafts('me')).toEqual([])
+  },
+)
 
 test('a text keeps the files that had arrived; of the others, and of covers, the next start tells', async () => {
   const { client, add, getFiles } = start('COMMENT_ATTACHMENT', ['TASK', 'task'])

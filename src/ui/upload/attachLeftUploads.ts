@@ -1,3 +1,5 @@
+import { isRefusal } from '../../api/isRefusal'
+import { EventBus } from '../../app/eventBus'
 import { groupBy } from '../../app/groupBy'
 import { runCallback } from '../../app/runCallback'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -61,21 +63,40 @@ function attachBatch(batch: UploadRecord[], manager: UploadManager): UploadRecor
 const isInDoubt = ({ name, entity }: UploadTarget, manager: UploadManager): boolean =>
   name === 'Whiteboard Item' &&
   entity.getAttachments().length === 0 &&
-  !manager.confirmedTargets.has(entity.id) &&
-  !manager.entityManager.outboundMessageManager.isNew(entity.id)
+  !manager.confirmedTargets.has(entity.id)
 
-/** Without an answer, all waits for the next load. */
+/** Without an answer, all waits until the service is back. */
 function askAgain({ entityId: id }: UploadRecord, manager: UploadManager): void {
-  manager.entityManager.retrieveEntity({
+  const { entityManager } = manager
+  // A full disk may also have kept that it is still to be sent.
+  const isNew = entityManager.outboundMessageManager.isNew(id)
+  const goOn = () => {
+    if (!manager.destroyed) attachLeftUploads(manager, id)
+  }
+  const confirm = () => {
+    manager.confirmedTargets.add(id)
+    goOn()
+  }
+  entityManager.retrieveEntity({
     type: 'PROJECT_BOARD_ITEM',
     id,
     force: true,
     skipDefaultErrorHandling: true,
-    success() {
-      manager.confirmedTargets.add(id)
-      if (!manager.destroyed) attachLeftUploads(manager, id)
+    success: confirm,
+    error(response) {
+      if (isNew && isRefusal(response)) confirm()
+      else whenOnline(goOn)
     },
   })
+}
+
+function whenOnline(run: () => void): void {
+  const follow = (state: string) => {
+    if (state !== 'online') return
+    EventBus.off('app:network', follow)
+    run()
+  }
+  EventBus.on('app:network', follow)
 }
 
 /** The app may have ended right after the change that attached it, which may still be on its way. */
