@@ -13,7 +13,7 @@ import { buildWebApp } from './webApp'
 
 const SERVICE_PORT = 4400
 const APP_PORT = 4401
-const SIGNALS = ['SIGINT', 'SIGTERM'] as const
+const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const
 
 async function start(isDevelopment: boolean, network: string | undefined): Promise<void> {
   const host = network && (network.split('=')[1] || findNetworkAddress())
