@@ -172,13 +172,19 @@ export class DataFile {
     const head = headLine(this.generation + 1, length)
     const [first = '', ...others] = parts
     const texts = [head + first, ...others]
-    await run((done) => FileStorage.crashSafeWriteFile(this.name, texts, done))
+    try {
+      await run((done) => FileStorage.crashSafeWriteFile(this.name, texts, done))
+      this.isMisplaced = false
+    } catch (error) {
+      if (length > 0) throw error
+      // Nothing needs no room: else, on a full disk, the next user would find what belongs to the one before.
+      await run((done) => FileStorage.unlink(this.name, done))
+    }
     this.generation += 1
     this.size = head.length + length
     this.length = length
     this.added = 0
     this.unwritten = ''
-    this.isMisplaced = false
     this.isTorn = false
     this.isChecked = true
     this.isDamaged = false

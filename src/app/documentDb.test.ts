@@ -315,6 +315,18 @@ test('what a full disk has kept of a failed write leaves with its documents', as
   expect(await find(await reopen())).toEqual([])
 })
 
+test('a database is emptied also on a full disk', async () => {
+  const database = await open()
+  await finished((done) => database.insert([{ _id: 'a' }, { _id: 'b' }], done))
+  disk.failWrites(2)
+  await finished((done) => database.removeAll(done))
+  await finished((done) => database.put({ _id: 'b' }, done))
+  expect(database.has('b')).toBe(false)
+  database.put({ _id: 'c' })
+  expect(await find(database)).toEqual([{ _id: 'c' }])
+  expect(await find(await reopen())).toEqual([{ _id: 'c' }])
+})
+
 test('what is asked for while the file is being read comes after it', async () => {
   await disk.writeText(PATH, '{"_id":"a"}\n')
   const database = new DocumentDatabase<Doc>(FILE)
