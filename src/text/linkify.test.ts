@@ -9,6 +9,7 @@ test.each([
   ["https://a.test/McDonald's", 'https://a.test/McDonald&#x27;s'],
   ['https://a.test/?x=1& more', 'https://a.test/?x=1&'],
   ['📧ann@a.com', 'mailto:ann@a.com'],
+  ['-📧ann@a.com', 'mailto:ann@a.com'],
   ['➡️a.com/x👍🏽', 'http://a.com/x'],
   ['https://a.com/🎉🎊party', 'https://a.com/🎉🎊party'],
   ['https://a.com/our-🎉-party', 'https://a.com/our-🎉-party'],

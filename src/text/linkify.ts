@@ -9,9 +9,12 @@ const EMOJI =
 
 function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
   // A line's end, since a space may also stand in the middle of a phone number.
-  const words = markup.replace(EMOJI, (signs, beforeWord) =>
-    beforeWord ? signs : '\n'.repeat(signs.length),
-  )
+  const words = markup.replace(/[^\s<>]+/g, (address) => {
+    const path = address.search(/[/?]/)
+    return address.replace(EMOJI, (signs, beforeWord, start) =>
+      beforeWord && path >= 0 && start >= path ? signs : '\n'.repeat(signs.length),
+    )
+  })
   let linked = ''
   let end = 0
   for (const found of Autolinker.parse(words, options)) {
