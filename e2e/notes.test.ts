@@ -235,6 +235,23 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(listed, '<p>a</p><ol><li><b><i>e</i></b>bcd</li></ol>')
 
+  // The letter before an empty cell is another one's.
+  const picture = '<img src="data:," width="9">'
+  await field.fill(`<table><tr><td>a</td><td><br></td></tr></table><p>${picture}</p>`)
+  const beside = await edit(async () => {
+    await key('Control+End')
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('c')
+    await notes(page).getByRole('cell').last().click()
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('b')
+  })
+  const cells = '<td>a</td><td><ul><li>b</li></ul></td>'
+  assert.equal(
+    beside,
+    `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,
+  )
+
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {
     await key('Control+End')

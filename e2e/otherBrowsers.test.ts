@@ -122,6 +122,15 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     await page.keyboard.type('new')
     assert.equal(await html(), wanted)
   }
+
+  // Whoever makes a line a list writes on behind the link that it ends with.
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<p>see <a href="#">it</a></p>'
+    getSelection()?.collapse(notes.firstChild, 2)
+  })
+  await frame.$eval('[aria-label="Bulleted list"]', (button) => (button as HTMLElement).click())
+  await page.keyboard.type('!')
+  assert.equal(await html(), '<ul><li>see <a href="#">it</a>!</li></ul>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {
