@@ -297,17 +297,24 @@ const paste = (page: Page, html: string) =>
   }, html)
 
 test('the line that is written stays in view when the phone is turned', async () => {
-  const page = await gallery.openPage(CALM)
-  await editButton(page).click()
-  await notes(page).press('Control+End')
-  for (let line = 0; line < 30; line += 1) await page.keyboard.press('Enter')
-  await write(page, 'The last one')
   const { width, height } = PHONE.viewport
-  await page.setViewportSize({ width: height, height: width })
-  await soon(async () => {
-    const box = await notes(page).getByText('The last one').boundingBox()
-    assert.ok(box && box.y > 100 && box.y < width - 20, JSON.stringify(box))
-  })
+  // A paragraph of many lines is higher than the page.
+  for (const newLine of ['Enter', 'Shift+Enter']) {
+    const page = await gallery.openPage(CALM)
+    await editButton(page).click()
+    await notes(page).press('Control+End')
+    for (let line = 0; line < 30; line += 1) await page.keyboard.press(newLine)
+    await page.keyboard.press('Control+b')
+    await write(page, 'The last one')
+    await page.keyboard.press('Control+b')
+    await write(page, '.')
+    await page.setViewportSize({ width: height, height: width })
+    await soon(async () => {
+      const box = await notes(page).getByText('The last one', { exact: true }).boundingBox()
+      assert.ok(box && box.y > 100 && box.y + box.height <= width, JSON.stringify(box))
+    })
+    await page.close()
+  }
 })
 
 test('hostile notes do nothing, neither shown nor edited', async () => {

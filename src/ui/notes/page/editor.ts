@@ -129,7 +129,7 @@ function startEditor(data: EditorData, send: Send): void {
   })
   // A phone that is turned has less room below the caret.
   addEventListener('resize', () => {
-    if (document.activeElement === notes) place.find('*')?.scrollIntoView({ block: 'nearest' })
+    if (document.activeElement === notes) place.reveal()
   })
   notes.focus()
 }

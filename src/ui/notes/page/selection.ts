@@ -6,11 +6,16 @@ export interface WritingPlace {
   /** The nearest element around the caret that matches. */
   find(selector: string): HTMLElement | null
   moveTo(range: Range): void
+  /** Scrolls as far as it takes to see the line that is written. */
+  reveal(): void
   /** Takes the place of what is selected. */
   insert(html: string): void
   /** Some browsers would take what is typed next for a part of a link that has just come. */
   leaveLink(before: HTMLElement | null): void
 }
+
+/** So much higher is a line than its letters, at either side. */
+const LEADING = 3
 
 export function followSelection(notes: HTMLElement): WritingPlace {
   let last: Range | null = null
@@ -43,9 +48,21 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     behind.setStartAfter(link)
     moveTo(behind)
   }
+  const reveal = () => {
+    const line = last?.cloneRange()
+    const next = line?.startContainer.childNodes[line.startOffset]
+    // Between elements, as on an empty line, a caret has no place of its own.
+    if (next) line?.setEndAfter(next)
+    const box = line?.getClientRects()[0] ?? find('*')?.getBoundingClientRect()
+    const area = notes.getBoundingClientRect()
+    if (!box) return
+    const [above, below] = [area.top - box.top + LEADING, box.bottom - area.bottom + LEADING]
+    notes.scrollTop += Math.max(0, below) - Math.max(0, above)
+  }
   return {
     moveTo,
     find,
+    reveal,
     leaveLink,
     insert(html) {
       const around = find('a')
