@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
@@ -128,14 +128,20 @@ test('an item is seen beside its colours on a small phone, however that is held'
 /** They are called after their files, once these are there. */
 const findPictures = (page: Page) => page.getByRole('button', { name: /^Image$|\.(png|jpe?g)$/ })
 
-async function putUpPicture(page: Page): Promise<void> {
+async function pickPicture(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await page.getByRole('menuitem', { name: 'Image' }).tap()
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'Pick from gallery...' }).tap()
   const buffer = getPicture('chair') as Buffer
   await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
-  await page.getByRole('alertdialog', { name: 'Upload failed' }).waitFor()
+}
+
+const findFailure = (page: Page) => page.getByRole('alertdialog', { name: 'Upload failed' })
+
+async function putUpPicture(page: Page): Promise<void> {
+  await pickPicture(page)
+  await findFailure(page).waitFor()
 }
 
 test('a picture that was put up offline is seen by the others later', async () => {
@@ -150,6 +156,26 @@ test('a picture that was put up offline is seen by the others later', async () =
   await ellen.context().setOffline(false)
   await ellen.getByRole('button', { name: 'RETRY' }).tap()
   await findPictures(priya).nth(1).locator('img').waitFor()
+})
+
+test('whoever writes a text goes on with it after an alert', async () => {
+  const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  const upload = new Promise<Route>((hold) => void page.route('**/uploads', hold))
+  await pickPicture(page)
+  // The board has moved to the picture.
+  await page.getByRole('button', { name: 'What do people see when they walk past?' }).press('Enter')
+  await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).tap()
+  const field = page.getByRole('textbox', { name: 'Text' })
+  await field.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type(' A')
+  await (await upload).abort()
+  await findFailure(page).waitFor()
+  await waitUntilQuiet(page)
+  await findFailure(page).getByRole('button', { name: 'CANCEL' }).tap()
+  await field.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type(' lamp')
+  await page.getByRole('button', { name: 'Done' }).tap()
+  await page.getByRole('button', { name: 'walk past? A lamp' }).waitFor()
 })
 
 test('documents that are picked together are put up as one item, and each can be opened', async () => {

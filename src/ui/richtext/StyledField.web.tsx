@@ -124,9 +124,9 @@ const styles = StyleSheet.create({
 /** In lines of its own font. */
 const getHeight = (lines: number) => (lines > 1 ? ({ minHeight: `${lines}lh` } as object) : null)
 
-/** Another window takes the focus only for a while, and a dialog above the field gives it back. */
+/** Another window takes the focus only for a while, and a dialog or an alert above the field gives it back. */
 function isInterrupted(field: Element, next: Element | null): boolean {
-  const layer = next?.closest('[aria-modal="true"]')
+  const layer = next?.closest('[aria-modal="true"], dialog')
   return document.activeElement === field || (!!layer && !layer.contains(field))
 }
 

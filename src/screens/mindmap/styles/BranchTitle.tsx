@@ -70,7 +70,14 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
   }
   const latest = useRef(store)
   latest.current = store
-  useEffect(() => beforeLeaving(() => latest.current()), [])
+  useEffect(() => {
+    const forget = beforeLeaving(() => latest.current())
+    return () => {
+      forget()
+      // An alert above may have the focus, and the field tells of no end then.
+      latest.current()
+    }
+  }, [])
   const paint = getPaint(item.getFillStartColour(), item.getFillEndColour())
   const { colours, ...ground } = getTextGround(item, paint, PAGE)
   const [plain] = drawPieces([{ text: '', textProps: {} }], item, { ...ground, colours })
