@@ -8,6 +8,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { isNear } from './helpers/finger'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { endPress } from './helpers/letPass'
 import { findBranch, findMiddle } from './helpers/mapSheet'
 import { editButton, editor, notes, openNotes } from './helpers/notes'
 import { waitUntilQuiet } from './helpers/quiet'
@@ -32,6 +33,7 @@ test('notes that are left open come back to others', async () => {
       await cancel.press('Enter')
       await ellen.getByRole('button', { name: 'Cancel', exact: true }).press('Enter')
       await notes(ellen).getByText('a').waitFor()
+      await endPress(ellen)
       await cancel.press('Enter')
       await ellen.getByRole('button', { name: 'Discard Changes' }).click()
     },
