@@ -29,7 +29,13 @@ export class Realtime {
     private readonly store: Store,
     private readonly clock: Clock,
   ) {
-    for (const { _id, ...place } of store.all('HEARD')) this.heard.set(_id, [place])
+    store.transaction(() => {
+      for (const { _id, ...place } of store.all('HEARD')) {
+        this.heard.set(_id, [place])
+        // After an end that had no room for newer ones, they would pass for those.
+        store.remove('HEARD', _id)
+      }
+    })
     store.onPublished = (channelIds) => {
       for (const id of channelIds) this.wake(id)
     }
@@ -79,7 +85,6 @@ export class Realtime {
   keepHeard(): void {
     const { store } = this
     store.transaction(() => {
-      for (const { _id } of store.all('HEARD')) store.remove('HEARD', _id)
       for (const [_id, places] of this.heard) {
         const last = places.at(-1)
         if (last && store.get('CHANNEL', _id)) store.put('HEARD', { _id, ...last })
