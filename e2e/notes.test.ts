@@ -235,7 +235,6 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(listed, '<p>a</p><ol><li><b><i>e</i></b>bcd</li></ol>')
 
-  // The letter before an empty cell is another one's.
   const picture = '<img src="data:," width="9">'
   await field.fill(`<table><tr><td>a</td><td><br></td></tr></table><p>${picture}</p>`)
   const beside = await edit(async () => {
@@ -245,8 +244,12 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await notes(page).getByRole('cell').last().click()
     await press(editor(page), 'Bulleted list')
     await page.keyboard.type('b')
+    await notes(page).getByRole('cell').first().click()
+    await key('End')
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('d')
   })
-  const cells = '<td>a</td><td><ul><li>b</li></ul></td>'
+  const cells = '<td><ul><li>ad</li></ul></td><td><ul><li>b</li></ul></td>'
   assert.equal(
     beside,
     `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,

@@ -1,1 +1,0 @@
-export const IS_FIREFOX = CSS.supports('-moz-appearance', 'none')
