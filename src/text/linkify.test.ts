@@ -10,6 +10,7 @@ test.each([
   ['https://a.test/?x=1& more', 'https://a.test/?x=1&'],
   ['📧ann@a.com', 'mailto:ann@a.com'],
   ['-📧ann@a.com', 'mailto:ann@a.com'],
+  ['24/7-📧ann@a.com', 'mailto:ann@a.com'],
   ['➡️a.com/x👍🏽', 'http://a.com/x'],
   ['https://a.com/🎉🎊party', 'https://a.com/🎉🎊party'],
   ['https://a.com/our-🎉-party', 'https://a.com/our-🎉-party'],

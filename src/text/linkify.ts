@@ -3,6 +3,9 @@ import { Autolinker, type AutolinkerConfig, type HtmlTag, type Match } from 'aut
 /** Puts anchors around the web and mail addresses and phone numbers in markup. */
 export const linkify = (text: string): string => link(text, {}, (found) => found.buildTag())
 
+/** What stands before the path of a web address, with its first sign. */
+const HOST = /(\/\/|\.)[^/?]+[/?]/
+
 /** The detector takes them for letters of an address. They are, where a word of its path begins with them. */
 const EMOJI =
   /([/=_-])?(?:[\p{Extended_Pictographic}\p{Emoji_Modifier}\p{Regional_Indicator}]|\u200d|\ufe0f|\u20e3)+/gu
@@ -10,9 +13,10 @@ const EMOJI =
 function link(markup: string, options: AutolinkerConfig, draw: (found: Match) => HtmlTag): string {
   // A line's end, since a space may also stand in the middle of a phone number.
   const words = markup.replace(/[^\s<>]+/g, (address) => {
-    const path = address.search(/[/?]/)
+    const host = HOST.exec(address)
+    const path = host ? host.index + host[0].length - 1 : address.length
     return address.replace(EMOJI, (signs, beforeWord, start) =>
-      beforeWord && path >= 0 && start >= path ? signs : '\n'.repeat(signs.length),
+      beforeWord && start >= path ? signs : '\n'.repeat(signs.length),
     )
   })
   let linked = ''
