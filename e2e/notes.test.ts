@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { FrameLocator, Page } from 'playwright-core'
-import { userId } from '../service/demo/Demo'
-import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
-import { TestClient, update } from '../service/testing/TestClient'
+import { TestClient } from '../service/testing/TestClient'
 import { PHONE, TABLET, testApp, testGallery } from './helpers/harness'
 import { editButton, editor, notes, openNotes } from './helpers/notes'
 import { waitUntilQuiet } from './helpers/quiet'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { soon } from './helpers/soon'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
@@ -74,12 +73,7 @@ test('notes outlive a load of all data, also those of a task on a board that was
 test('what is written outlives the right to save it', async () => {
   const page = await openTask('Coat hooks from offcuts', { login: secondLogin })
   const ellen = await TestClient.signIn(app.service, demoLogin.email)
-  const allow = (group: 'READ_ONLY' | 'DEFAULT') =>
-    ellen.send(
-      update('PROJECT', documentId('autumn'), (board) =>
-        board.updateByObject('members', { userId: userId('priya') }, 'permissionGroup', group),
-      ),
-    )
+  const allow = (group: 'READ_ONLY' | 'DEFAULT') => setPriyasRole(ellen, 'PROJECT', 'autumn', group)
   // Under the open editor no screen reader finds it.
   const button = page.locator('[role="button"][aria-label="Edit notes"]')
   await button.click()

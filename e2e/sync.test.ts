@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { demoId, userId } from '../service/demo/Demo'
+import { demoId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { setPriyasRole } from './helpers/setPriyasRole'
 
 const app = testApp()
 
@@ -60,12 +61,7 @@ test('a long comment that the service refuses can be copied, and leaves nothing 
   await press(page, 'Send')
   await page.getByText('Too steep').waitFor()
   const ellen = await TestClient.signIn(app.service)
-  const priya = { userId: userId('priya') }
-  await ellen.send(
-    update('PROJECT', documentId('autumn'), (board) =>
-      board.updateByObject('members', priya, 'permissionGroup', 'READ_ONLY'),
-    ),
-  )
+  await setPriyasRole(ellen, 'PROJECT', 'autumn', 'READ_ONLY')
 
   await app.restoreService(page)
   const offer = page.getByRole('alertdialog', { name: 'What you wrote couldn’t be saved' })

@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { setPriyasRole } from './helpers/setPriyasRole'
 
 const app = testApp()
 
@@ -27,14 +28,6 @@ async function pick(page: Page, picker: string, choice: string): Promise<void> {
   // What is pressed through a list that is still fading would be looked for on the other tabs.
   await page.getByRole('option').first().waitFor({ state: 'detached' })
 }
-
-/** Leaves Priya with the right to read a document, or gives her more again. */
-const setPriyasRole = (client: TestClient, type: 'PROJECT' | 'PAPER', key: string, role: string) =>
-  client.send(
-    update(type, documentId(key), (patches) =>
-      patches.updateByObject('members', { userId: userId('priya') }, 'permissionGroup', role),
-    ),
-  )
 
 test('a task is moved from both sides, but not to a board that can only be read', async () => {
   const client = await TestClient.signIn(app.service)

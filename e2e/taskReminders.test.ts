@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { userId } from '../service/demo/Demo'
-import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { waitForNews } from './helpers/waitForNews'
 
 /** Another device of the demo user. */
@@ -148,16 +147,7 @@ test('whoever loses the right to reminders while they write one can copy its not
   await press(page, 'Add reminder')
   await keepTime(page)
   await page.getByRole('textbox', { name: 'Notes' }).fill('Ask for ash')
-  await device.send(
-    update('PROJECT', documentId('autumn'), (patches) =>
-      patches.updateByObject(
-        'members',
-        { userId: userId('priya') },
-        'permissionGroup',
-        'READ_ONLY',
-      ),
-    ),
-  )
+  await setPriyasRole(device, 'PROJECT', 'autumn', 'READ_ONLY')
   await page.getByRole('alertdialog').getByText('Ask for ash', { exact: true }).waitFor()
   assert.equal(await page.getByRole('dialog').count(), 0)
 })

@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { userId } from '../service/demo/Demo'
-import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { PHONE, TABLET, testApp } from './helpers/harness'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -53,16 +52,7 @@ test('tags are typed and taken from the suggestions by finger and by keys, from 
 
   await findField(priya).fill('')
   await findSuggestion(priya, 'suppliers').waitFor()
-  await client.send(
-    update('PROJECT', documentId('autumn'), (patches) =>
-      patches.updateByObject(
-        'members',
-        { userId: userId('priya') },
-        'permissionGroup',
-        'READ_ONLY',
-      ),
-    ),
-  )
+  await setPriyasRole(client, 'PROJECT', 'autumn', 'READ_ONLY')
   await findField(priya).waitFor({ state: 'detached' })
   await findSuggestion(priya, 'suppliers').waitFor({ state: 'detached' })
   assert.equal(await findTag(priya, 'wood').isEnabled(), false)

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, lookAtCards } from './helpers/boardCards'
 import { testApp } from './helpers/harness'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -51,12 +51,7 @@ test('tasks become urgent where they are dropped, by those who may, and others s
   await expectCards(await app.openSignedIn({ ...WIDE, path }), cards)
 
   const late = await carry(page, 'Sketch', 'Call the sawmill')
-  const member = { userId: userId('priya') }
-  await ellen.send(
-    update('PROJECT', BOARD, (board) =>
-      board.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'),
-    ),
-  )
+  await setPriyasRole(ellen, 'PROJECT', 'autumn', 'READ_ONLY')
   await page.getByRole('button', { name: 'New Task' }).waitFor({ state: 'detached' })
   await late.lift()
   await page.getByRole('alertdialog', { name: 'Sorry' }).getByRole('button').click()

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import {
@@ -16,6 +15,7 @@ import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
 import { letPass } from './helpers/letPass'
 import { waitUntilQuiet } from './helpers/quiet'
 import { countDrawnParts, watchRedraws } from './helpers/redraws'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { soon } from './helpers/soon'
 
 const COUNT = 1000
@@ -331,8 +331,6 @@ test('a section that goes while something is held over it takes nothing along', 
 test('the board stays under a finger whose owner may no longer change it', async () => {
   const ellen = await TestClient.signIn(app.service)
   const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
-  const change = (build: Parameters<typeof update>[2]) =>
-    ellen.send(update('PROJECT_BOARD', documentId('window'), build))
   const notice = page.getByText('You will not be able to make any changes.')
   await findItem(page, BOOKS).waitFor()
   await waitUntilQuiet(page)
@@ -340,9 +338,10 @@ test('the board stays under a finger whose owner may no longer change it', async
   const finger = await putFinger(page)
   await finger.hold(books)
   await finger.move({ x: books.x + 20, y: books.y + 30 })
-  const member = { userId: userId('priya') }
-  await change((board) => board.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'))
-  await change((board) => board.update('name', 'Front window'))
+  await setPriyasRole(ellen, 'PROJECT_BOARD', 'window', 'READ_ONLY')
+  await ellen.send(
+    update('PROJECT_BOARD', documentId('window'), (board) => board.update('name', 'Front window')),
+  )
   await page.getByRole('heading', { name: 'Front window' }).waitFor()
   assert.equal(await notice.count(), 0)
   await finger.lift()
