@@ -13,7 +13,8 @@ import { readMemory } from './readMemory'
 import { startWithWindows } from './startWithWindows'
 
 const [FEW, MANY] = [0.01, 1]
-const RUNS = 3
+/** Collections of garbage fall into some of them. */
+const RUNS = 7
 
 /** Until then a first start still fetches what can wait. */
 const START = 8000
