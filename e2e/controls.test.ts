@@ -56,6 +56,16 @@ test('the keyboard goes on next to what it has deleted', async () => {
   await page.getByRole('menuitem', { name: 'Close' }).press('Enter')
   const next = page.getByRole('button', { name: 'Aiko Tanaka, Tomás Rivera, Grace Okafor' })
   await next.and(page.locator(':focus')).waitFor()
+
+  await page.goto(new URL(`/branches/${branchId('opening', 'Guests')}`, page.url()).href)
+  await page.getByRole('tab', { name: /^Children/ }).press('Enter')
+  await page.getByRole('button', { name: 'The sawmill' }).press('Enter')
+  await page.getByRole('heading', { name: 'The sawmill' }).waitFor()
+  await pressFocused(page, 'More options')
+  await page.getByRole('menuitem', { name: 'Delete branch' }).press('Enter')
+  await pressFocused(page, 'Yes')
+  const sibling = page.getByRole('button', { name: 'The mayor?' })
+  await sibling.and(page.locator(':focus')).waitFor()
 })
 
 test('a switch shows that the keyboard has reached it', async () => {
