@@ -177,6 +177,13 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
   await keyboard.press('Enter')
   assert.equal(await look(field), '|')
   await aiko.text('Biscuits for').waitFor()
+  // Where Enter breaks the line, keys reach the button.
+  await keyboard.type('and tea')
+  await keyboard.press('Tab')
+  await keyboard.press('Enter')
+  await aiko.text('and tea').waitFor()
+  await settle(page)
+  assert.equal(await look(field), '|')
 
   await keyboard.type('a draft for @to')
   await keyboard.press('Enter')

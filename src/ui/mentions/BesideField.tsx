@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useId } from 'react'
 import { type PointerEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { besideField } from '../kit/focus/focusPlace'
 import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
 import { hideTooltip, showTooltip } from '../kit/messages/tooltip'
 
@@ -22,6 +23,7 @@ export function BesideField({ isDisabled, keys, style, children }: Props) {
   return (
     <View
       {...KEEPS_FOCUS}
+      {...besideField}
       onPointerEnter={tellKeys}
       onPointerLeave={() => hideTooltip(id)}
       style={style}

@@ -40,13 +40,18 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     const again = area && isOnly && findFocusable(area).find(isNamesake)
     return again && canTakeFocus(again) ? again : undefined
   }
+  const composer = around.find((each) => each.dataset.besideField !== undefined)?.parentElement
+  const findField = () => {
+    const field = composer?.querySelector<HTMLElement>(FIELDS)
+    return field && isUsable(field) ? field : undefined
+  }
   const [parent] = around
   const isAlone = parent !== undefined && findFocusable(parent).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   return () => {
     if (isUsable(element)) return element
     if (!page?.isConnected) return screen?.isConnected ? findAgain(screen) : undefined
-    const again = findAgain(page)
+    const again = findAgain(page) ?? findField()
     if (again) return again
     // A button that has changed its meaning is a new one.
     const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
@@ -71,6 +76,9 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
       : waysBack.get(layer)?.()
   }
 }
+
+/** Marks the button that sends a text, next to its field: once it has, one writes on there. */
+export const besideField = { dataSet: { besideField: '' } }
 
 /** Marks what a screen is there for. All that stands around it may lead away. */
 export const screenContent = { dataSet: { screenContent: '' } }
