@@ -4,6 +4,8 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { addBranch } from './helpers/addBranch'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
 import { waitUntilQuiet } from './helpers/quiet'
@@ -138,3 +140,18 @@ for (const [what, path] of [
     }
   })
 }
+
+test('whoever writes below a branch that somebody else deletes meanwhile is led to the words', async () => {
+  const mayor = branchId('opening', 'The mayor?')
+  const path = `/mindmaps/${documentId('opening')}?paperItemId=${mayor}`
+  const page = await app.openSignedIn({ path })
+  await page.getByRole('toolbar', { name: 'The mayor?' }).waitFor()
+  await app.cutService(page)
+  await addBranch(page, 'The mayor?', 'a child branch', 'Her deputy')
+  await addBranch(page, 'Her deputy', 'a child branch', 'Bring flowers')
+  const colleague = await TestClient.signIn(app.service, secondLogin.email)
+  await colleague.send(update('PAPER_ITEM', mayor, (patches) => patches.update('deleted', true)))
+  await app.restoreService(page)
+  await press(page, 'VIEW')
+  await findIdea(page, 'Her deputy').waitFor()
+})

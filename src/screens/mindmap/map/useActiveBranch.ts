@@ -19,10 +19,15 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
   const active = useEntity('PAPER_ITEM', chosenId)
   const activeId = active?.id ?? null
   const onMove = useCallback(
-    (branch: PaperItemModel) => tellOfIdeaBank(branch, entityManager),
-    [entityManager],
+    (branch: PaperItemModel) => {
+      // What it hangs on takes it along.
+      if (active && getPath(active, entityManager)[0] === branch) {
+        tellOfIdeaBank(branch, entityManager)
+      }
+    },
+    [active, entityManager],
   )
-  useEntityListener(active, 'change:parentId', onMove)
+  useEntityListener(entityManager.getCollection('PAPER_ITEM'), 'change:parentId', onMove)
   const [target, setTarget] = useState<{ id: string } | null>(null)
   const show = useCallback((next: string): void => {
     setActiveId(next)
@@ -42,7 +47,6 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
 
 /** Whoever has just hung a branch on one that somebody else deletes only sees it vanish. */
 function tellOfIdeaBank(branch: PaperItemModel, entityManager: EntityManager): void {
-  if (branch.getParentId()) return
   const { t } = i18n
   const paperId = branch.getPaperId()
   const paper = entityManager.getCollection('PAPER').get(paperId)
