@@ -11,8 +11,8 @@ const app = testApp(() => startApp())
 
 const DESK = { viewport: { width: 1440, height: 900 } }
 
-/** Has room for all that is added: what lies far outside isn't drawn. */
-const WALL = { viewport: { width: 1440, height: 2000 } }
+/** At a desk, with room for all that is added: what lies far outside isn't drawn. */
+const WALL = { viewport: { width: 1440, height: 2000 }, isMobile: false, hasTouch: false }
 
 const CHAIR = 'The reading chair'
 const HANDLE = 'Door handle\nmade of oak'
@@ -120,15 +120,20 @@ test('what is new hides nothing, and a list takes line after line', async () => 
   }
 
   await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).click()
-  await page.getByLabel('Add new item here').click()
-  await page.keyboard.type('Tents\nLamps\nCable drum')
+  const goOn = async (field: string, lines: string) => {
+    await page.getByRole('textbox', { name: field }).click()
+    await page.keyboard.press('End')
+    await page.keyboard.type(lines)
+  }
+  await goOn('Tap here to enter text...', ' A\nTents\nLamps\n')
+  await goOn('Item 1', '!\nCable drum')
   await page.getByRole('button', { name: 'Close', exact: true }).click()
   const question = page.getByRole('alertdialog', { name: 'Discard your changes?' })
   await question.getByText('Cancel').click()
   const done = page.getByRole('button', { name: 'Done', exact: true })
   await done.click()
   await done.waitFor({ state: 'detached' })
-  const list = page.getByLabel('New List\n1. Tents\n2. Lamps\n3. Cable drum', { exact: true })
+  const list = page.getByLabel('New List A\n1. Tents!\n2. Lamps\n3. Cable drum', { exact: true })
   await list.waitFor()
 
   // By keys it goes over others, and counts as dropped only where it is let go.

@@ -9,6 +9,7 @@ interface EditableHandlers {
   isMultiline: boolean
   onChangeText?: (text: string) => void
   onSelectionChange?: (selection: TextSelection) => void
+  onSubmitEditing?: () => void
   onCommand?: (command: EditCommand) => void
   onBeginStep?: () => void
 }
@@ -155,15 +156,17 @@ export class EditableElement {
     if (isComposing) return
     this.beginStep(inputType)
     if (inputType === 'deleteByDrag') this.waitForDrop()
-    const { isMultiline, onCommand } = this.getHandlers()
+    const { isMultiline, onCommand, onSubmitEditing } = this.getHandlers()
     const command = COMMANDS[inputType]
     const isBreak = inputType === 'insertParagraph' || inputType === 'insertLineBreak'
     const lines = isBreak ? '\n' : data?.includes('\n') && data
     if (!lines && !command && !inputType.startsWith('format')) return
     event.preventDefault()
     if (command) onCommand?.(command)
-    else if (isBreak && !isMultiline) this.element.blur()
-    else if (lines) this.insert(lines)
+    else if (isBreak && !isMultiline) {
+      this.element.blur()
+      onSubmitEditing?.()
+    } else if (lines) this.insert(lines)
   }
 
   private keyDown(event: KeyboardEvent): void {

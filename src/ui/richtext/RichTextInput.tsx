@@ -32,6 +32,7 @@ export interface RichTextInputProps {
   onChangeItems?: (runs: RteItem[], lines: RteItem[][]) => void
   onChangeText?: (text: string) => void
   onEndEditing?: () => void
+  onSubmitEditing?: () => void
   /** Of the whole text. */
   richTextAlignment?: TextAlignment
   onChangeTextAlignment?: (alignment: TextAlignment) => void
@@ -261,6 +262,7 @@ export class RichTextInput extends Component<RichTextInputProps, HeldRuns> {
           onSelectionChange={this.onSelectionChange}
           onFocus={this.onFocus}
           onEndEditing={this.endEditing}
+          onSubmitEditing={this.props.onSubmitEditing}
           onCommand={this.runCommand}
           onBeginStep={this.beginStep}
         >

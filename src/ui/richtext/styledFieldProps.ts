@@ -29,6 +29,8 @@ export interface StyledFieldProps {
   onFocus?: () => void
   onBlur?: () => void
   onEndEditing?: () => void
+  /** By Enter, in a field of one line. */
+  onSubmitEditing?: () => void
   /** Asked for where the platform leaves it to the app. */
   onCommand?: (command: EditCommand) => void
   /** The edit that follows is to be taken back by itself. */

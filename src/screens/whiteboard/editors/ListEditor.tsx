@@ -1,3 +1,4 @@
+import { type Ref, useRef } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { offerText } from '../../../models/offerText'
@@ -5,6 +6,7 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { getWords } from '../../../text/richText/draftContent'
 import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -61,6 +63,11 @@ export function ListEditor(props: EditorProps) {
     setRows((now) => [...now, createListRow(newName)])
     setNewName('')
   }
+  const lastField = useRef<TextInput>(null)
+  // At a desk, what is typed after Enter is the next entry.
+  const goOn = () => {
+    if (hasOwnKeyboard()) lastField.current?.focus()
+  }
   const stroke = item.get('stroke') || '#fff'
   return (
     <EditorFrame title={t('List')} {...buttons} backgroundColor={item.get('fill')}>
@@ -70,6 +77,7 @@ export function ListEditor(props: EditorProps) {
         written={title}
         onChange={(text) => setEdit((now) => ({ ...now, title: text }))}
         placeholder={t('Tap here to enter text...')}
+        onSubmitEditing={goOn}
       />
       <View style={styles.rows}>
         {rows.map((row, index) => (
@@ -80,10 +88,12 @@ export function ListEditor(props: EditorProps) {
             stroke={stroke}
             onChange={(name) => change(row.id, name)}
             onDelete={() => remove(row.id)}
+            onSubmit={goOn}
           />
         ))}
         <View style={[styles.row, styles.last, { borderColor: stroke }]}>
           <EntryField
+            ref={lastField}
             value={newName}
             label={t('Add new item here')}
             placeholder={`+ ${t('Add new item here')}`}
@@ -104,6 +114,7 @@ interface ListEditorItemProps {
   stroke: string
   onChange: (name: string) => void
   onDelete: () => void
+  onSubmit: () => void
 }
 
 function ListEditorItem({
@@ -112,6 +123,7 @@ function ListEditorItem({
   stroke,
   onChange,
   onDelete,
+  onSubmit,
 }: ListEditorItemProps) {
   const { t } = useTranslation()
   return (
@@ -122,6 +134,7 @@ function ListEditorItem({
         label={t('Item {{number}}', { number })}
         onChangeText={onChange}
         onBlur={() => onChange(name.trim())}
+        onSubmitEditing={onSubmit}
       />
       <IconButton
         icon="close"
@@ -135,6 +148,7 @@ function ListEditorItem({
 
 interface EntryFieldProps
   extends Pick<TextInputProps, 'placeholder' | 'onChangeText' | 'onBlur' | 'onSubmitEditing'> {
+  ref?: Ref<TextInput>
   value: string
   label: string
   /** It takes one entry after the other. */
