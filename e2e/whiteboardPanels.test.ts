@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
+import { itemId } from '../service/demo/createWhiteboard'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
+import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp, testGallery } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
@@ -160,13 +162,19 @@ test('a picture that was put up offline is seen by the others later', async () =
 
 test('whoever writes a text goes on with it after an alert', async () => {
   const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  const edit = async (name: string) => {
+    await page.getByRole('button', { name }).press('Enter')
+    await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).tap()
+    await page.locator('[contenteditable]:focus').waitFor()
+  }
+  await edit('Opening hours')
+  await page.keyboard.type(' at night')
+  await page.reload()
   const upload = new Promise<Route>((hold) => void page.route('**/uploads', hold))
   await pickPicture(page)
   // The board has moved to the picture.
-  await page.getByRole('button', { name: 'What do people see when they walk past?' }).press('Enter')
-  await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).tap()
+  await edit('What do people see when they walk past?')
   const field = page.getByRole('textbox', { name: 'Text' })
-  await field.and(page.locator(':focus')).waitFor()
   await page.keyboard.type(' A')
   await (await upload).abort()
   await findFailure(page).waitFor()
@@ -174,8 +182,17 @@ test('whoever writes a text goes on with it after an alert', async () => {
   await findFailure(page).getByRole('button', { name: 'CANCEL' }).tap()
   await field.and(page.locator(':focus')).waitFor()
   await page.keyboard.type(' lamp')
+
+  // This browser refuses its clipboard: the words are copied as a selection.
+  const client = await TestClient.signIn(app.service)
+  const note = itemId('window', 'hours')
+  await client.send(update('PROJECT_BOARD_ITEM', note, (item) => item.update('deleted', true)))
+  await page.getByRole('button', { name: 'Copy text' }).tap()
+  await field.and(page.locator(':focus')).waitFor()
+  await waitUntilQuiet(page)
+  await page.keyboard.type(' post')
   await page.getByRole('button', { name: 'Done' }).tap()
-  await page.getByRole('button', { name: 'walk past? A lamp' }).waitFor()
+  await page.getByRole('button', { name: 'walk past? A lamp post' }).waitFor()
 })
 
 test('documents that are picked together are put up as one item, and each can be opened', async () => {
