@@ -5,6 +5,7 @@ import { documentId } from '../service/demo/documents'
 import { TestClient } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
 import { endPress } from './helpers/letPass'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -73,6 +74,20 @@ test('a blank map asks for its type, and for the name that it lacks', async () =
   const client = await signIn()
   const { _id, themeId } = await findMap(client, 'Plain')
   assert.deepEqual([themeId, await countBranches(client, _id)], ['organic', 1])
+})
+
+test('at a desk, whoever closes the types of a new map goes on with its name', async () => {
+  const desk = { hasTouch: false, isMobile: false }
+  const page = await app.openSignedIn({ path: '/mindmaps/new', ...desk })
+  const name = page.getByRole('textbox', { name: 'Mind Map name' })
+  await name.fill('Plain')
+  await name.press('Enter')
+  await button(page, 'Speed').waitFor()
+  await page.keyboard.press('Escape')
+  await button(page, 'Speed').waitFor({ state: 'detached' })
+  await waitUntilQuiet(page)
+  await page.keyboard.type(' wood')
+  assert.equal(await name.inputValue(), 'Plain wood')
 })
 
 test('an import that the service refuses is not reported as done', async () => {

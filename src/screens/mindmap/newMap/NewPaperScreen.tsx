@@ -13,6 +13,7 @@ import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
 import { useDocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
 import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
@@ -52,7 +53,8 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
       return getEntityRoute('Paper', paper.id)
     })
   const onPressCreate = () => {
-    keyboard.dismiss()
+    // At a desk, the name gets the focus back from the dialog.
+    if (!hasOwnKeyboard()) keyboard.dismiss()
     // A template that is held brings its own style. An address may ask for one that there isn't.
     const style = source?.isHeld ? 'box' : mapStyles.find((each) => each === params.type)
     if (style) create(style)
