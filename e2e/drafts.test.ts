@@ -90,6 +90,7 @@ const places: Record<string, Place> = {
   },
   tag: { path: task, field: 'Add a tag' },
   'new board': { path: '/projects/new', field: 'Task Board name' },
+  invitation: { path: '/invite', field: 'Enter email address' },
   reminder: {
     path: task,
     open: async (page) => {

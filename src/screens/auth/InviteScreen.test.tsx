@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
+import { forgetDraftsOf } from '../../app/drafts'
 import { Tracking } from '../../entities/Tracking'
 import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
@@ -16,6 +17,8 @@ const track = jest.spyOn(Tracking, 'track')
 beforeEach(() => {
   jest.clearAllMocks()
   alerts.length = 0
+  jest.spyOn(console, 'log').mockReturnValue()
+  forgetDraftsOf('U1')
   const user = new UserModel({ _id: 'U1' })
   const entityManager = { user, updateEntity, getAPI: () => ({ addUserContacts }) }
   Object.assign(appInstance, { controller: { entityManager } })

@@ -11,9 +11,14 @@ export interface InviteRow {
 /** So many rows stay, however many are removed. */
 const LEAST_ROWS = 3
 
-const createRow = (): InviteRow => ({ fieldId: newId(), value: '', errorText: null })
+const createRow = (value = ''): InviteRow => ({ fieldId: newId(), value, errorText: null })
 
-export const createRows = (): InviteRow[] => Array.from({ length: LEAST_ROWS }, createRow)
+/** Begins with addresses that were typed earlier. */
+export function createRows(typed: readonly string[] = []): InviteRow[] {
+  const length = Math.max(LEAST_ROWS, typed.length + 1)
+  const rows = Array.from({ length }, (_, position) => createRow(typed[position]))
+  return rows.map((row) => ({ ...row, errorText: validate(rows, row.fieldId) }))
+}
 
 const isFilled = ({ value }: InviteRow): boolean => value.trim() !== ''
 

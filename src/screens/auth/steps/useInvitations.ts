@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Keyboard, type TextInput } from 'react-native'
 import { readError } from '../../../api/errorBody'
 import type { ApiResponse } from '../../../api/types'
+import { readDraft } from '../../../app/drafts'
 import { Tracking } from '../../../entities/Tracking'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { markAsSeen } from '../../../models/people/markAsSeen'
@@ -9,6 +10,8 @@ import { TOO_MANY, tellOfTooManyInvitations } from '../../../models/people/tellO
 import { showAlert } from '../../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../../shell/infoMessages'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useKeptDraft } from '../../../ui/base/useKeptDraft'
+import { useUserId } from '../../../ui/base/useUserId'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import {
@@ -25,7 +28,12 @@ import {
 export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [rows, setRows] = useState<readonly InviteRow[]>(createRows)
+  const userId = useUserId() ?? ''
+  const place = `invite:${userId}`
+  const [rows, setRows] = useState<readonly InviteRow[]>(() =>
+    createRows(readDraft<string>(userId, place)?.split('\n')),
+  )
+  const forget = useKeptDraft(place, getContactEmails(rows).join('\n') || null)
   const [isSending, setIsSending] = useState(false)
   const [textFieldRefs] = useState(() => new Map<string, TextInput>())
   const isRequested = useRef(false)
@@ -36,6 +44,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   const positionOf = (fieldId: string) => rows.findIndex((row) => row.fieldId === fieldId)
 
   const leave = () => {
+    forget()
     markAsSeen(entityManager, [WEBAPP_ONBOARDING_INVITE])
     navigation.replace({ routeName: 'Home' })
   }
@@ -54,7 +63,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     if (isDone) Tracking.track('invite contact', { count })
     else if (response.status === TOO_MANY) tellOfTooManyInvitations()
     else showAlert({ title: t('There was a problem inviting users'), buttons })
-    // A refusal makes the app load everything anew, which would bring back this screen without its rows.
+    // A refusal makes the app load everything anew, which would bring back this screen as it is.
     if (isDone || readError(response)?.code === 'VALIDATION_ERROR') leave()
   }
 
