@@ -29,13 +29,15 @@ export class Realtime {
     private readonly store: Store,
     private readonly clock: Clock,
   ) {
-    store.transaction(() => {
-      for (const { _id, ...place } of store.all('HEARD')) {
-        this.heard.set(_id, [place])
-        // After an end that had no room for newer ones, they would pass for those.
-        store.remove('HEARD', _id)
-      }
-    })
+    for (const { _id, ...place } of store.all('HEARD')) this.heard.set(_id, [place])
+    try {
+      // After an end that had no room for newer ones, they would pass for those.
+      store.transaction(() => {
+        for (const id of this.heard.keys()) store.remove('HEARD', id)
+      })
+    } catch {
+      // On a full disk, the service starts all the same.
+    }
     store.onPublished = (channelIds) => {
       for (const id of channelIds) this.wake(id)
     }
