@@ -119,7 +119,9 @@ export class Store {
    */
   private dropChannels(): void {
     this.transaction(() => {
-      for (const { _id } of this.all('CHANNEL')) this.remove('CHANNEL', _id)
+      for (const table of ['CHANNEL', 'HEARD'] as const) {
+        for (const { _id } of this.all(table)) this.remove(table, _id)
+      }
     })
   }
 
