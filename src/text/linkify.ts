@@ -4,7 +4,7 @@ import { Autolinker, type AutolinkerConfig, type HtmlTag, type Match } from 'aut
 export const linkify = (text: string): string => link(text, {}, (found) => found.buildTag())
 
 /** What stands before the path of a web address, with its first sign. */
-const HOST = /(\/\/|\.)[^/?]+[/?]/
+const HOST = /(\/\/|\.)[^./?]+[/?]/
 
 /** The detector takes them for letters of an address. They are, where a word of its path begins with them. */
 const EMOJI =
