@@ -11,6 +11,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { chatPath } from './helpers/chats'
 import { testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -196,13 +197,18 @@ test('what was typed on something that others delete meanwhile can be copied, on
   const title = () => page.getByText('You were writing this somewhere that’s no longer available')
 
   await write(places.comment as Place, 'Of ash')
-  await page.goto(home)
-  await page.getByRole('heading').first().waitFor()
+  await page.goto(new URL('/projects/new', home).href)
+  const name = page.getByRole('textbox', { name: 'Task Board name' })
+  await name.fill('Wal')
   await remove('TASK', taskId('autumn', 'Sketch the reading chair'))
   await title().waitFor()
   await page.getByText('Of ash').waitFor()
   await press(page, 'Copy text')
   await title().waitFor({ state: 'detached' })
+  // This browser refuses its clipboard, and what is copied without it mustn't take the cursor away.
+  await waitUntilQuiet(page)
+  await page.keyboard.type('l')
+  assert.equal(await name.inputValue(), 'Wall')
 
   const path = `/projects/${documentId('shop')}`
   const rename = { path, open: (page: Page) => press(page, 'Edit To do'), field: 'Category name' }

@@ -183,7 +183,7 @@ test('whoever writes a text goes on with it after an alert', async () => {
   await field.and(page.locator(':focus')).waitFor()
   await page.keyboard.type(' lamp')
 
-  // This browser refuses its clipboard: the words are copied as a selection.
+  // This browser refuses its clipboard.
   const client = await TestClient.signIn(app.service)
   const note = itemId('window', 'hours')
   await client.send(update('PROJECT_BOARD_ITEM', note, (item) => item.update('deleted', true)))

@@ -6,14 +6,25 @@ export const copyText: CopyText = async (text) => {
   try {
     await navigator.clipboard.writeText(text)
   } catch {
-    copyAsSelected(text)
+    if (!copyByEvent(text)) copyAsSelected(text)
   }
 }
 
-/**
- * Some browsers refuse their clipboard, or have none at an address that isn't secure, and still copy what is selected.
- * A field would take the focus along when it goes.
- */
+/** Some browsers refuse their clipboard, or have none at an address that isn't secure, and still let a page copy. */
+function copyByEvent(text: string): boolean {
+  let isCopied = false
+  const write = (event: ClipboardEvent) => {
+    event.clipboardData?.setData('text/plain', text)
+    event.preventDefault()
+    isCopied = true
+  }
+  document.addEventListener('copy', write, { capture: true })
+  document.execCommand('copy')
+  document.removeEventListener('copy', write, { capture: true })
+  return isCopied
+}
+
+/** Others copy only what is selected. A field would take the focus along when it goes. */
 function copyAsSelected(text: string): void {
   const words = document.createElement('pre')
   words.textContent = text
