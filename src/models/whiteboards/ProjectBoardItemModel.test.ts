@@ -124,6 +124,7 @@ test.each<[string, Attributes, string]>([
   ['its styled words', { text: textToDraft('Oak'), plainText: 'Elm' }, 'Oak'],
   ['its plain ones', { name: 'New Note', plainText: 'Elm' }, 'Elm'],
   ['what an entry was renamed to', { type: 'list_item', name: 'Oak', plainText: 'Elm' }, 'Oak'],
+  ['an entry that was emptied', { type: 'list_item', name: '', plainText: 'Elm' }, ''],
 ])('an item shows %s', (_, attributes, words) => {
   expect(create(attributes).getShownText()).toBe(words)
 })

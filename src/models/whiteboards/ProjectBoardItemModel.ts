@@ -318,7 +318,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   /** An entry of a list is renamed; its plain text may still say what it was called before. */
   getUnstyledText(): string {
     const [plain, name] = [this.getPlainText(), this.getName()]
-    return (this.getType() === Types.LIST_ITEM ? name || plain : plain) ?? ''
+    return (this.getType() === Types.LIST_ITEM ? (name ?? plain) : plain) ?? ''
   }
 
   /** The words that are seen. The plain text comes from the service alone, and late. */
