@@ -66,7 +66,9 @@ export function ListEditor(props: EditorProps) {
   const lastField = useRef<TextInput>(null)
   // At a desk, what is typed after Enter is the next entry.
   const goOn = () => {
-    if (hasOwnKeyboard()) lastField.current?.focus()
+    if (!hasOwnKeyboard()) return
+    add()
+    lastField.current?.focus()
   }
   const stroke = item.get('stroke') || '#fff'
   return (
