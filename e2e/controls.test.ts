@@ -175,7 +175,7 @@ test('a refused form leads to the first wrong field, which says what is wrong', 
   assert.equal(await page.locator(`[id="${note}"]`).innerText(), 'Please enter your email address.')
 })
 
-test('comments are read from the oldest on, and sending one leaves the focus beside it', async () => {
+test('comments are read from the oldest on, and whoever sends one by keys writes on', async () => {
   const path = `/branches/${branchId('opening', 'Cinnamon buns')}?tab=COMMENTS`
   const page = await app.openSignedIn({ path })
   const articles = page.getByRole('article')
@@ -186,5 +186,5 @@ test('comments are read from the oldest on, and sending one leaves the focus bes
   await articles.filter({ hasText: 'Twelve, please' }).waitFor()
   const texts = (await articles.allInnerTexts()).join()
   assert.match(texts, /Sofia bakes.*Of course!.*Twelve, please/s)
-  await page.getByRole('button').and(page.locator(':focus')).waitFor()
+  await page.getByRole('textbox', { name: 'Add comment' }).and(page.locator(':focus')).waitFor()
 })
