@@ -131,6 +131,14 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   await frame.$eval('[aria-label="Bulleted list"]', (button) => (button as HTMLElement).click())
   await page.keyboard.type('!')
   assert.equal(await html(), '<ul><li>see <a href="#">it</a>!</li></ul>')
+
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<p>see <a href="#">it</a> now</p>'
+    getSelection()?.collapse(notes.querySelector('p')?.lastChild ?? null, 0)
+  })
+  await pressWithControl(page, 'b')
+  await page.keyboard.type('or me')
+  assert.equal(await html(), '<p>see <a href="#">it</a><b>or me</b> now</p>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -9,6 +9,7 @@ import { joinBlocks } from './joinBlocks'
 import { fillFirstLine, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
 import { keepPlaceInList } from './keepPlaceInList'
+import { keepWordBefore } from './keepWordBefore'
 import { createLinkField } from './linkField'
 import { create, createButton } from './parts'
 import { handlePaste } from './paste'
@@ -101,6 +102,7 @@ function startEditor(data: EditorData, send: Send): void {
     fillFirstLine(notes, place)
     joinBlocks(notes, place)
     keepFirstLine(notes, place)
+    keepWordBefore(notes, place)
   }
   handleLookKeys(notes)
   handlePaste(notes, place, pictures)

@@ -26,7 +26,7 @@ const isOn: Partial<Record<Tool, (place: WritingPlace) => boolean>> = {
   heading: () => HEADING.test(document.queryCommandValue('formatBlock')),
   link: (place) => place.find('a') !== null,
 }
-const LOOKS = ['bold', 'italic', 'underline', 'strikeThrough'] as const
+export const LOOKS = ['bold', 'italic', 'underline', 'strikeThrough'] as const
 for (const name of [...LOOKS, 'insertUnorderedList', 'insertOrderedList'] as const) {
   isOn[name] = () => document.queryCommandState(name)
 }
