@@ -190,7 +190,11 @@ test('who was put out of a chat doesn’t learn from a deleted account who has c
   const token = service.findInLog(/enter the code (\d+)/)
   await grace.call('POST', '/api/v2/delete-account', { token, reason: 'dont_use_it' })
   const { notifications } = await priya.getInitialData()
-  expect(notifications[0].text).toMatch(/removed you from .*>Ellen Marsh and Deleted user</)
+  // Both of the chat's may be of the same moment, and stand in either order.
+  const texts = notifications.map(({ text }: { text: string }) => text)
+  expect(texts).toContainEqual(
+    expect.stringMatching(/removed you from .*>Ellen Marsh and Deleted user</),
+  )
 })
 
 test('a status ends at its time', async () => {
