@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { ActivityIndicator, FlatList, Image, StyleSheet, Text, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
+import { useSinglePress } from '../kit/press/useSinglePress'
 import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
 import { column, space } from '../kit/tokens'
@@ -18,13 +19,14 @@ interface PhotoListProps {
 
 /** What a search has found so far, and how it stands. */
 export function PhotoList({ search, onEnd, onSelect }: PhotoListProps) {
+  const select = useSinglePress(onSelect)
   return (
     <FlatList
       data={search.results}
       extraData={search.searching}
       // A photo may come on two pages when others are added meanwhile.
       keyExtractor={({ id }, index) => `${index} ${id}`}
-      renderItem={({ item }) => <UnsplashResultListItem result={item} onPressImage={onSelect} />}
+      renderItem={({ item }) => <UnsplashResultListItem result={item} onPressImage={select} />}
       keyboardShouldPersistTaps="handled"
       onEndReached={onEnd}
       onEndReachedThreshold={0.25}
