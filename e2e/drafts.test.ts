@@ -168,9 +168,16 @@ test('whoever leaves the form for a new board or category by “Back” finds it
   }
 
   await press(page, 'New Task Board')
+  const template = page.getByRole('combobox', { name: 'Template' })
+  await template.click()
+  await page.getByRole('option', { name: 'Product Launch' }).click()
+  // What is kept is stored when the typing pauses, or when the page goes.
+  await page.reload()
+  await template.getByText('Product Launch').waitFor()
   const board = await fill('Task Board name')
   await press(page, 'New Task Board')
   assert.equal(await board.inputValue(), '')
+  await template.getByText('No template').waitFor()
 
   await page.goto(new URL(path, page.url()).href)
   await open?.(page)

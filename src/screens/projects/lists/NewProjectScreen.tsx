@@ -9,11 +9,9 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
-import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
-import {
-  type DocumentSource,
-  useDocumentSource,
-} from '../../../ui/documents/newDocument/useDocumentSource'
+import { toInvites } from '../../../ui/documents/newDocument/newPeople'
+import type { DocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
+import { useNewChoices } from '../../../ui/documents/newDocument/useNewChoices'
 import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { Checkbox } from '../../../ui/kit/Checkbox'
@@ -33,9 +31,11 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isTemplate = params.projectType === 'TEMPLATE'
-  const form = useNewDocument(navigation, `PROJECT:${params.fromProjectId ?? params.projectType}`)
-  const [people, setPeople] = useState(NOBODY)
-  const { source, setSourceId } = useDocumentSource('PROJECT', params.fromProjectId)
+  const { fromProjectId } = params
+  const keepAs = `PROJECT:${fromProjectId ?? params.projectType}`
+  const form = useNewDocument(navigation, keepAs)
+  const choices = useNewChoices('PROJECT', navigation, keepAs, fromProjectId)
+  const { people, setPeople, source, setSourceId } = choices
   const [includeCompletedTasks, setIncludeCompletedTasks] = useState(false)
   const templates = useTemplates(source)
 

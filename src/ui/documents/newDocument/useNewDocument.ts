@@ -20,6 +20,12 @@ export interface NewDocumentForm {
  */
 export function useNewText(navigation: ScreenNavigation, keepAs: string) {
   const [typed, change, forget] = useKeptChange(`new:${useUserId()}:${keepAs}`, '')
+  useForgetting(navigation, forget)
+  return [typed ?? '', change] as const
+}
+
+/** Forgets what is kept of such a form as soon as the form is left. */
+export function useForgetting(navigation: ScreenNavigation, forget: () => void): void {
   useEffect(
     () => () =>
       // On phones, the navigator hears of a swipe only after the screen has gone.
@@ -28,7 +34,6 @@ export function useNewText(navigation: ScreenNavigation, keepAs: string) {
       }),
     [navigation, forget],
   )
-  return [typed ?? '', change] as const
 }
 
 /** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
