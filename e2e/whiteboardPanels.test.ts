@@ -1,14 +1,15 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page, Route } from 'playwright-core'
+import type { Locator, Page, Route } from 'playwright-core'
 import { itemId } from '../service/demo/createWhiteboard'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
-import { TABLET, testApp, testGallery } from './helpers/harness'
+import { PHONE, TABLET, testApp, testGallery } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 const gallery = testGallery('whiteboard')
@@ -125,6 +126,68 @@ test('an item is seen beside its colours on a small phone, however that is held'
     // Only what nothing lies on can be pressed.
     for (const [x, y] of corners) await note.click({ trial: true, position: { x, y } })
   }
+})
+
+test('beside the keyboard of a turned phone, what is written stays in view, and what is wrong there', async () => {
+  const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  const free = 190
+  await page.addInitScript((free) => {
+    const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0 })
+    const height = { get: () => (innerWidth > innerHeight ? free : 544) }
+    Object.defineProperty(window, 'visualViewport', {
+      value: Object.defineProperty(view, 'height', height),
+    })
+    addEventListener('resize', () => view.dispatchEvent(new Event('resize')))
+  }, free)
+  await page.reload()
+  const { width, height } = PHONE.viewport
+  const expectEndSeen = (place: Locator, lowest = free) =>
+    soon(async () => {
+      const box = await place.boundingBox()
+      const end = box && box.y + box.height
+      // Above it stands the bar of the editor, or the title.
+      assert.ok(end && end > 90 && end <= lowest, JSON.stringify(box))
+    })
+  const lines = Array.from({ length: 30 }, (_, line) => `\n${line}`).join('')
+  for (const [item, name, text] of [
+    ['To buy', 'Add new item here', 'Rope'],
+    ['Left window', 'Description', lines],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await page.getByRole('button', { name: item }).first().press('Enter')
+    await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).tap()
+    const field = page.getByRole('textbox', { name })
+    await field.tap()
+    await page.keyboard.type(text)
+    await waitUntilQuiet(page)
+    await page.setViewportSize({ width: height, height: width })
+    await expectEndSeen(field)
+    await page.getByRole('button', { name: 'Done', exact: true }).tap()
+    await field.waitFor({ state: 'detached' })
+  }
+
+  await page.getByRole('button', { name: 'Add', exact: true }).press('Enter')
+  await page.getByRole('menuitem', { name: 'Attachment' }).press('Enter')
+  await page.getByRole('button', { name: 'Link' }).press('Enter')
+  await page.getByRole('textbox', { name: 'Web address' }).and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('nowhere\n')
+  const buttons = await page.getByRole('button', { name: 'Cancel' }).last().boundingBox()
+  await expectEndSeen(page.getByText('Enter the whole address'), buttons?.y)
+})
+
+test('a photo that is pressed twice is put up once', async () => {
+  const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('menuitem', { name: 'Image' }).tap()
+  await page.getByRole('button', { name: 'Search unsplash.com...' }).tap()
+  const search = page.getByRole('searchbox')
+  await search.fill('chair')
+  const photo = page.getByRole('button', { name: 'chair', exact: true })
+  await photo.evaluate((button: HTMLElement) => [button.click(), button.click()])
+  await search.waitFor({ state: 'detached' })
+  await photo.first().waitFor()
+  await waitUntilQuiet(page)
+  assert.equal(await photo.count(), 1)
 })
 
 /** They are called after their files, once these are there. */

@@ -1,3 +1,4 @@
+import { showField } from './showField'
 import type { KeyboardFacility, KeyboardState } from './types'
 
 export type * from './types'
@@ -39,16 +40,29 @@ function update(isOpen: boolean, barHeight = state.barHeight): void {
   const isSameBar = barHeight === state.barHeight
   if (isOpen === state.isOpen && height === state.height && isSameBar) return
   state = { isOpen, height, barHeight }
-  for (const handler of [...handlers]) handler(state)
-  if (isHigher) requestAnimationFrame(showField)
+  tell()
+  if (isHigher) keepFieldInView()
 }
 
+function tell(): void {
+  for (const handler of [...handlers]) handler(state)
+}
+
+/** What holds the field that is typed into. A sheet gets its new height only some frames after the window. */
+const holders = new ResizeObserver(() => {
+  showField()
+  // Fields with styles show their cursor themselves.
+  tell()
+})
+
 /** A page that gets lower hides what stood at its end. */
-function showField(): void {
-  const field = document.activeElement
-  if (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) {
-    field.scrollIntoView({ block: 'nearest' })
-  }
+function keepFieldInView(): void {
+  for (let part = document.activeElement; part; part = part.parentElement) holders.observe(part)
+}
+
+// Whoever goes on may want to see something else.
+for (const type of ['pointerdown', 'wheel', 'keydown', 'focusout']) {
+  window.addEventListener(type, () => holders.disconnect(), { capture: true, passive: true })
 }
 
 /**
@@ -89,7 +103,7 @@ let width = window.innerWidth
 window.addEventListener('resize', () => {
   if (window.innerWidth === width) return
   width = window.innerWidth
-  if (state.isOpen) requestAnimationFrame(showField)
+  if (state.isOpen) keepFieldInView()
 })
 for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
   window.addEventListener(type, followPress, { capture: true })

@@ -8,7 +8,7 @@ export interface KeyboardState {
 
 export interface KeyboardFacility {
   getState(): KeyboardState
-  /** Hears of every opening, closing and change of height. */
+  /** Hears of every opening, closing and change of height, and when a page with an open keyboard gets another size. */
   addListener(handler: (state: KeyboardState) => void): () => void
   /** The app draws a bar of this height on top of the keyboard, or none any more. */
   setBarHeight(height: number): void
