@@ -66,6 +66,15 @@ test('the keyboard goes on next to what it has deleted', async () => {
   await pressFocused(page, 'Yes')
   const sibling = page.getByRole('button', { name: 'The mayor?' })
   await sibling.and(page.locator(':focus')).waitFor()
+
+  await page.goto(new URL(`/mindmaps/${documentId('opening')}`, page.url()).href)
+  for (const name of ['Programme', 'More', 'Cut branch']) await pressFocused(page, name)
+  const branch = page.getByRole('button', { name: 'The shop itself' })
+  await branch.and(page.locator(':focus')).waitFor()
+
+  await page.goto(new URL(`/mindmaps/${documentId('year')}/idea-bank`, page.url()).href)
+  await pressFocused(page, 'Multi-Select')
+  await page.getByRole('checkbox').first().and(page.locator(':focus')).waitFor()
 })
 
 test('a switch shows that the keyboard has reached it', async () => {

@@ -123,8 +123,10 @@ test('the keyboard chooses branches together, and what others delete is chosen n
     await findBranch(page, name).focus()
     await page.keyboard.press('Enter')
   }
+  const isOn = (name: string) => findBranch(page, name).and(page.locator(':focus')).waitFor()
   await press('Multi-Select')
   await page.getByRole('toolbar', { name: 'Multi-Select' }).waitFor()
+  await isOn('Opening Day')
   for (const name of ['With', 'Without']) await press(name)
   await page.getByText('2 ITEMS SELECTED').waitFor()
   const other = await app.openSignedIn({
@@ -138,6 +140,7 @@ test('the keyboard chooses branches together, and what others delete is chosen n
   await press('Yes')
   await findBranch(page, 'Without').waitFor({ state: 'detached' })
   await findBranch(page, 'Multi-Select').waitFor()
+  await isOn('Soup, if it’s cold')
 })
 
 /** What they do is the same for a seed, but not who is faster. */

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useFloatingBottom } from '../../ui/buttons/useFloatingBottom'
@@ -5,6 +6,7 @@ import { IconButton } from '../../ui/kit/IconButton'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useWayToBranch } from './map/canvas/useWayToBranch'
 
 interface SelectionPillProps {
   /** How much is selected. */
@@ -17,8 +19,10 @@ export function SelectionPill({ text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const bottom = useFloatingBottom()
+  const pill = useRef<View>(null)
+  useWayToBranch(pill)
   return (
-    <View style={[styles.pill, { bottom, backgroundColor: colors.surface }]}>
+    <View ref={pill} style={[styles.pill, { bottom, backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
         {text}
       </Text>

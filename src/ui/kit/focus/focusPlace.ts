@@ -29,7 +29,8 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   // A screen, which begins with its title, or what lies over it.
   const page = around.find((each) => isLayer(each) || each.querySelector('h1'))
   // What can't be drawn tries so with a page of its own, and has another one if it fails again.
-  const screen = page && !isLayer(page) ? around[around.indexOf(page) + 1] : undefined
+  const isScreen = page !== undefined && !isLayer(page)
+  const screen = isScreen ? around[around.indexOf(page) + 1] : undefined
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
@@ -48,6 +49,13 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const [parent] = around
   const isAlone = parent !== undefined && findFocusable(parent).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
+  const findNeighbour = () => {
+    const next = all.slice(index + 1).find(canTakeFocus)
+    // A screen begins with what leads away from it.
+    const last = all.slice(isScreen ? 1 : 0, Math.max(0, index)).findLast(canTakeFocus)
+    if (next && (!last || getDistance(next) <= getDistance(last))) return next
+    return last ?? (isScreen ? (findStart() ?? all.find(canTakeFocus)) : undefined)
+  }
   return () => {
     if (isUsable(element)) return element
     if (!page?.isConnected) return screen?.isConnected ? findAgain(screen) : undefined
@@ -56,9 +64,7 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     // A button that has changed its meaning is a new one.
     const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
     if (heir && others.length === 0 && canTakeFocus(heir)) return heir
-    const next = all.slice(index + 1).find(canTakeFocus)
-    const last = all.slice(0, Math.max(0, index)).findLast(canTakeFocus)
-    return next && (!last || getDistance(next) <= getDistance(last)) ? next : last
+    return findNeighbour()
   }
 }
 
@@ -71,9 +77,9 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
     const place = findPlace()
     if (place || !(layer instanceof HTMLElement)) return place
     // Others may have taken the place of all that was in it.
-    return isUsable(layer)
-      ? (findFocusable(layer).find(canTakeFocus) ?? layer)
-      : waysBack.get(layer)?.()
+    const heir = isUsable(layer) && findFocusable(layer).find(canTakeFocus)
+    if (heir) return heir
+    return isUsable(layer) && layer.matches('[tabindex]') ? layer : waysBack.get(layer)?.()
   }
 }
 

@@ -14,6 +14,7 @@ import type { MapLayout } from './MapLayout'
 import type { MapSurfaceProps } from './MapSurface'
 import { fold, vote } from './pressPill'
 import { useToolFocus } from './useToolFocus'
+import { useWayToBranch } from './useWayToBranch'
 
 interface ActionLayerProps extends MapSurfaceProps {
   /** While a finger moves a branch, or several are chosen. */
@@ -86,6 +87,7 @@ function useShownNode(layout: MapLayout, activeId: string | null): LayoutNode | 
 
 function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
   const view = useRef<View>(null)
+  useWayToBranch(view)
   useToolFocus(view, id)
   return (
     <View ref={view} pointerEvents="box-none" style={[StyleSheet.absoluteFill, STILL]}>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { getEntityRoute } from '../../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../../entities/EntityManager'
@@ -14,6 +14,7 @@ import { IconButton } from '../../../../ui/kit/IconButton'
 import { getNavigation } from '../../../../ui/kit/screen/navigation'
 import { space } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
+import { useWayToBranch } from '../canvas/useWayToBranch'
 import { PaperItemCategoriesDialog } from './PaperItemCategoriesDialog'
 import { SelectionTools } from './SelectionTools'
 import { listCategories } from './selectedItems'
@@ -58,6 +59,8 @@ function ViewTools({
   const { colors } = useTheme()
   const { user } = useEntityManager()
   const [showCategories, setShowCategories] = useState(false)
+  const row = useRef<View>(null)
+  useWayToBranch(row)
   useForceRender(paper, 'change:members')
   const isMember = paper.isUserMember(user?.id ?? '') !== undefined
   const openCategory = (_event: unknown, id: string) => {
@@ -65,7 +68,7 @@ function ViewTools({
     setShowCategories(false)
   }
   return (
-    <View style={styles.row}>
+    <View ref={row} style={styles.row}>
       {!device.isTablet && (
         <>
           <IconButton

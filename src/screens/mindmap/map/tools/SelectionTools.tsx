@@ -1,4 +1,4 @@
-import { useCallback, useContext, useState } from 'react'
+import { useCallback, useContext, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getEntityRoute } from '../../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../../entities/EntityManager'
@@ -18,6 +18,7 @@ import { createTasksForBranches } from '../../tasks/createTasksForBranches'
 import { MultiSelectCreateTasksDialog } from '../../tasks/MultiSelectCreateTasksDialog'
 import type { TaskChoices } from '../../tasks/taskChoices'
 import { endSelection } from '../../useSelection'
+import { useWayToBranch } from '../canvas/useWayToBranch'
 import { applyBatchStyles, type BatchStyles } from './batchStyles'
 import { createBranchCategory } from './createBranchCategory'
 import { createConnection } from './createConnection'
@@ -46,6 +47,8 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
     [paper, selectedItemIds],
   )
   const tools = useLiveRows(TYPES, read)
+  const row = useRef<View>(null)
+  useWayToBranch(row)
   const findItems = () => findSelectedBranches(selectedItemIds, paper, entityManager)
 
   const leave = () => {
@@ -100,7 +103,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
     />
   )
   return (
-    <View role="toolbar" aria-label={t('Multi-Select')} style={styles.row}>
+    <View ref={row} role="toolbar" aria-label={t('Multi-Select')} style={styles.row}>
       {draw('style', 'editor_style_tab', t('Styles'), () => setOpen('style'))}
       {draw('category', 'visual_view', t('Create category'), categorise)}
       {draw('connection', 'editor_connection_start_end', t('Connect branches'), connect)}
