@@ -230,20 +230,25 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   assert.equal(listed, '<p>a</p><ol><li><b><i>e</i></b>bcd</li></ol>')
 
   const picture = '<img src="data:," width="9">'
-  await field.fill(`<table><tr><td>a</td><td><br></td></tr></table><p>${picture}</p>`)
+  const row = `<td>a${picture}</td><td>word</td><td><br></td>`
+  await field.fill(`<table><tr>${row}</tr></table><p>${picture}</p>`)
   const beside = await edit(async () => {
     await key('Control+End')
     await press(editor(page), 'Bulleted list')
     await page.keyboard.type('c')
-    await notes(page).getByRole('cell').last().click()
-    await press(editor(page), 'Bulleted list')
-    await page.keyboard.type('b')
-    await notes(page).getByRole('cell').first().click()
-    await key('End')
-    await press(editor(page), 'Bulleted list')
-    await page.keyboard.type('d')
+    for (const [index, tools, text] of [
+      [1, ['Heading'], 's'],
+      [2, ['Bulleted list'], 'b'],
+      [0, ['Bulleted list', 'Bulleted list', 'Numbered list'], 'd'],
+    ] as const) {
+      await notes(page).getByRole('cell').nth(index).click()
+      await key('End')
+      for (const tool of tools) await press(editor(page), tool)
+      await page.keyboard.type(text)
+    }
   })
-  const cells = '<td><ul><li>ad</li></ul></td><td><ul><li>b</li></ul></td>'
+  const first = `<td><ol><li>a${picture}d</li></ol></td>`
+  const cells = `${first}<td><h2>words</h2></td><td><ul><li>b</li></ul></td>`
   assert.equal(
     beside,
     `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,

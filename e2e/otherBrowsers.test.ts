@@ -123,22 +123,33 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     assert.equal(await html(), wanted)
   }
 
-  // Whoever makes a line a list writes on behind the link that it ends with.
-  await frame.$eval('.notes', (notes) => {
-    notes.innerHTML = '<p>see <a href="#">it</a></p>'
-    getSelection()?.collapse(notes.firstChild, 2)
-  })
-  await frame.$eval('[aria-label="Bulleted list"]', (button) => (button as HTMLElement).click())
-  await page.keyboard.type('!')
-  assert.equal(await html(), '<ul><li>see <a href="#">it</a>!</li></ul>')
-
-  await frame.$eval('.notes', (notes) => {
-    notes.innerHTML = '<p>see <a href="#">it</a> now</p>'
-    getSelection()?.collapse(notes.querySelector('p')?.lastChild ?? null, 0)
-  })
-  await pressWithControl(page, 'b')
-  await page.keyboard.type('or me')
-  assert.equal(await html(), '<p>see <a href="#">it</a><b>or me</b> now</p>')
+  // Whoever makes a line a list, or chooses a look, writes on where they are. The caret is "|".
+  const listed = (line: string) => `<ul><li>${line}</li></ul>`
+  const link = '<a href="#">it</a>'
+  const image = '<img src="data:,">'
+  for (const [written, tool, wanted] of [
+    [`<p>see ${link}|</p>`, 'Bulleted list', listed(`see ${link}new`)],
+    [`<p>|${image} see</p>`, 'Bulleted list', listed(`new${image} see`)],
+    ['<p>a<br>|<br>b</p>', 'Bulleted list', `<p>a<br></p>${listed('new')}<p>b</p>`],
+    [`<p>see ${link}| now</p>`, 'Bold', `<p>see ${link}<b>new</b> now</p>`],
+    ['<p>see <a href="#">it|</a> now</p>', 'Bold', `<p>see ${link}<b>new</b> now</p>`],
+  ] as const) {
+    await frame.$eval(
+      '.notes',
+      (notes, html) => {
+        notes.innerHTML = html.replace('|', '<wbr>')
+        const caret = notes.querySelector('wbr')
+        const word = caret?.previousSibling
+        if (caret) getSelection()?.selectAllChildren(caret)
+        caret?.remove()
+        if (word instanceof Text) getSelection()?.collapse(word, word.length)
+      },
+      written,
+    )
+    await frame.$eval(`[aria-label="${tool}"]`, (button) => (button as HTMLElement).click())
+    await page.keyboard.type('new')
+    assert.equal(await html(), wanted)
+  }
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -5,6 +5,7 @@ import type { EditorData } from './editorData'
 import { followLinks } from './followLinks'
 import { listenToApp, type Send } from './host'
 import { isBlank } from './isBlank'
+import { IS_FIREFOX } from './isFirefox'
 import { joinBlocks } from './joinBlocks'
 import { fillFirstLine, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
@@ -27,8 +28,6 @@ const MOST_TIME = 1 / 20
 
 /** A message stays as long as it takes to read it. */
 const READING = 8000
-
-const IS_FIREFOX = CSS.supports('-moz-appearance', 'none')
 
 let isStarted = false
 
@@ -102,7 +101,7 @@ function startEditor(data: EditorData, send: Send): void {
     fillFirstLine(notes, place)
     joinBlocks(notes, place)
     keepFirstLine(notes, place)
-    keepWordBefore(notes, place)
+    keepWordBefore(notes)
   }
   handleLookKeys(notes)
   handlePaste(notes, place, pictures)

@@ -2,7 +2,7 @@ import { isBlank } from './isBlank'
 import { create } from './parts'
 import { findReplaced, findSelected, type WritingPlace } from './selection'
 
-const BLOCKS =
+export const BLOCKS =
   'address, blockquote, dd, div, dl, dt, h1, h2, h3, h4, h5, h6, li, ol, p, pre, table, td, th, ul'
 
 /**
@@ -75,9 +75,10 @@ export function findRest(
 ): Range {
   const rest = document.createRange()
   rest.selectNodeContents(last)
-  const inner = [...last.children].find((child) => child.matches(BLOCKS))
-  if (inner) rest.setEndBefore(inner)
   rest.setStart(endContainer, endOffset)
+  const isInner = (child: Element) => child.matches(BLOCKS) && rest.intersectsNode(child)
+  const inner = [...last.children].find(isInner)
+  if (inner) rest.setEndBefore(inner)
   return rest
 }
 

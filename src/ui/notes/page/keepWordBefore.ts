@@ -1,36 +1,27 @@
-import type { WritingPlace } from './selection'
-import { LOOKS } from './toolbar'
+import { BLOCKS, findAround, findRest } from './joinBlocks'
 
 /**
  * Between a link, or a word in a look of its own, and the space behind it, Firefox deletes that word with the first
- * letter for which another look was chosen. It doesn't where the space is one that can't break.
+ * letter for which another look was chosen. It doesn't where spaces stay as they are written.
  */
-export function keepWordBefore(notes: HTMLElement, place: WritingPlace): void {
-  notes.addEventListener('beforeinput', ({ inputType }) => {
+export function keepWordBefore(notes: HTMLElement): void {
+  notes.addEventListener('beforeinput', (event) => {
     const selection = getSelection()
-    const text = inputType === 'insertText' && selection?.isCollapsed && findBehind(selection)
-    if (!text || !/^[ \t\n]/.test(text.data)) return
-    const { previousSibling: word } = text
-    if (!(word instanceof HTMLElement) || word instanceof HTMLBRElement) return
-    const looks = LOOKS.filter((name) => document.queryCommandState(name))
-    // Whoever moves forgets what they have chosen.
-    place.moveTo(selection.getRangeAt(0).cloneRange())
-    const chosen = LOOKS.filter((name) => document.queryCommandState(name) !== looks.includes(name))
-    if (chosen.length === 0) return
-    for (const name of chosen) document.execCommand(name)
-    text.replaceData(0, 1, '\u00a0')
-    const giveBack = () => {
-      // Without a look of its own, the letter comes into the same text.
-      const at = selection.anchorNode === text ? selection.anchorOffset : 0
-      if (text.data[at] === '\u00a0') text.replaceData(at, 1, ' ')
-    }
-    notes.addEventListener('input', giveBack, { once: true })
+    const isWriting = /^insert(Composition)?Text$/.test(event.inputType)
+    if (!isWriting || !selection || !isBeforeSpace(selection)) return
+    notes.classList.add('spaced')
+    notes.addEventListener('input', () => notes.classList.remove('spaced'), { once: true })
+    if (event.data !== ' ' || !event.cancelable) return
+    // Beside the other space, only one that can't break is seen.
+    event.preventDefault()
+    document.execCommand('insertText', false, '\u00a0')
   })
 }
 
-/** The text that begins at the caret. */
-function findBehind({ anchorNode, anchorOffset }: Selection): Text | null {
-  const node = anchorNode instanceof Text ? anchorNode : anchorNode?.childNodes[anchorOffset]
-  const isAtStart = node !== anchorNode || anchorOffset === 0
-  return node instanceof Text && isAtStart ? node : null
+/** Whether a text that begins at the caret does so with a space. */
+function isBeforeSpace({ anchorNode: node, anchorOffset: at }: Selection): boolean {
+  const block = node && findAround(node, BLOCKS)
+  // Amid a text no word goes.
+  if (!block || block.matches('pre') || (at > 0 && node.nodeValue?.[at])) return false
+  return /^[ \t\n]/.test(String(findRest(block, { endContainer: node, endOffset: at })))
 }

@@ -1,0 +1,1 @@
+export const IS_FIREFOX = CSS.supports('-moz-appearance', 'none')
