@@ -20,10 +20,10 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
   const activeId = active?.id ?? null
   const onMove = useCallback(
     (branch: PaperItemModel) => {
+      // Two that hang on each other for a moment are in the map again soon.
+      if (branch.getParentId() || !active) return
       // What it hangs on takes it along.
-      if (active && getPath(active, entityManager)[0] === branch) {
-        tellOfIdeaBank(branch, entityManager)
-      }
+      if (getPath(active, entityManager)[0] === branch) tellOfIdeaBank(branch, entityManager)
     },
     [active, entityManager],
   )
