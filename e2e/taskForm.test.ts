@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
@@ -115,4 +116,19 @@ test('a planned task is there with Enter, and not with Escape', async () => {
   // Longer than the button takes to act.
   await page.waitForTimeout(700)
   assert.equal(await page.getByRole('checkbox', { name: 'Never' }).count(), 0)
+})
+
+test('a link from another window opens above a form, which waits with what is typed', async () => {
+  const page = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+  await openForm(page)
+  const name = page.getByRole('textbox', { name: 'Task name' })
+  await name.fill('Oil the samples')
+  const other = await page.context().newPage()
+  const task = `/tasks/${taskId('autumn', 'Coat hooks from offcuts')}`
+  await other.goto(new URL(task, page.url()).href)
+  await page.getByRole('heading', { name: 'Coat hooks from offcuts' }).waitFor()
+  await name.waitFor({ state: 'hidden' })
+  await press(page, 'Back')
+  await name.click()
+  assert.equal(await name.inputValue(), 'Oil the samples')
 })

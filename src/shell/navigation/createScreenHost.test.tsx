@@ -1,7 +1,9 @@
 import { act, fireEvent, render, waitFor } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { useState } from 'react'
+import { Text, TextInput } from 'react-native'
 import { backButton } from '../../platform/backButton'
 import { KitProvider } from '../../ui/kit/KitProvider'
+import { Layer } from '../../ui/kit/layers/Layer'
 import { setNavigation } from '../../ui/kit/screen/navigation'
 import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { createScreenHost } from './createScreenHost'
@@ -31,6 +33,42 @@ test('what is open in a screen doesn’t take the back button from the one that 
   act(() => navigator.goBack())
   expect(backButton.press()).toBe(true)
   expect(closeField).toHaveBeenCalled()
+})
+
+function Field() {
+  const [name, setName] = useState('')
+  return <TextInput aria-label="Name" value={name} onChangeText={setName} />
+}
+
+test('a dialog waits unseen, with what is typed, while a link has another screen open', () => {
+  const close = jest.fn()
+  const screens = {
+    Home: createScreenHost<'Home'>(() => (
+      <Layer isVisible onClose={close}>
+        <Field />
+      </Layer>
+    )),
+    Help: createScreenHost<'Help'>(() => <Text>Help screen</Text>),
+  }
+  const navigator = new RootNavigator()
+  navigator.navigate({ routeName: 'App' })
+  const { getByLabelText, queryByLabelText, getByText } = render(
+    <KitProvider>
+      <NavigatorContext value={navigator}>
+        <ScreenStack screens={screens} />
+      </NavigatorContext>
+    </KitProvider>,
+  )
+  const seen = { includeHiddenElements: false }
+  fireEvent.changeText(getByLabelText('Name'), 'Oak')
+  act(() => navigator.navigate({ routeName: 'Help' }))
+  getByText('Help screen', seen)
+  expect(queryByLabelText('Name', seen)).toBeNull()
+  expect(backButton.press()).toBe(false)
+  act(() => navigator.goBack())
+  expect(getByLabelText('Name', seen).props.value).toBe('Oak')
+  expect(backButton.press()).toBe(true)
+  expect(close).toHaveBeenCalledTimes(1)
 })
 
 test('a screen that can’t be drawn can be tried again, and leads back', async () => {

@@ -1,8 +1,9 @@
-import { type ComponentType, useMemo } from 'react'
+import { type ComponentType, type ReactNode, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
 import { Boundary } from '../../ui/base/Boundary'
 import { useSkipDoublePress } from '../../ui/kit/press/useSkipDoublePress'
-import { ScreenOnTop } from '../../ui/kit/screen/ScreenOnTop'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
+import { ScreenIsOnTop, ScreenOnTop } from '../../ui/kit/screen/ScreenOnTop'
 import { ScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { Screen } from '../../ui/kit/screen/screen'
 import { ScreenCover } from '../../ui/kit/screen/usePutBack'
@@ -12,6 +13,7 @@ import { createScreenNavigation, type ScreenFocus } from './createScreenNavigati
 import { useRootNavigator } from './NavigatorContext'
 import type { ScreenProps } from './screenProps'
 import { useFocusMemory } from './useFocusMemory'
+import { useIsFocused } from './useIsFocused'
 import { useTitledPage } from './useTitledPage'
 
 export interface HostProps {
@@ -36,7 +38,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const screenProps = useMemo(() => ({ uploadManager }), [uploadManager])
     return (
       <Screen>
-        <ScreenOnTop value={navigation.isFocused}>
+        <Place navigation={navigation}>
           <ScreenCover value={navigation.onBlur}>
             <ScreenTitle value={setTitle}>
               <Boundary
@@ -52,8 +54,17 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
               </Boundary>
             </ScreenTitle>
           </ScreenCover>
-        </ScreenOnTop>
+        </Place>
       </Screen>
     )
   }
+}
+
+/** The screen itself isn't drawn anew when another one covers it. */
+function Place({ navigation, children }: { navigation: ScreenNavigation; children: ReactNode }) {
+  return (
+    <ScreenOnTop value={navigation.isFocused}>
+      <ScreenIsOnTop value={useIsFocused(navigation)}>{children}</ScreenIsOnTop>
+    </ScreenOnTop>
+  )
 }

@@ -1,7 +1,8 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, use, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useModalFocus } from './focus/useModalFocus'
 import { useCover } from './layers/ContentBehind'
+import { ScreenIsOnTop } from './screen/ScreenOnTop'
 import { useBackButton } from './screen/useBackButton'
 
 interface SheetAreaProps {
@@ -17,7 +18,7 @@ interface SheetAreaProps {
 /** Holds a sheet and its backdrop. A closed one is still drawn, but no key or screen reader finds it. */
 export function SheetArea({ isOpen, isModal, label, onBack, children }: SheetAreaProps) {
   const area = useRef<View>(null)
-  const isCovering = isOpen && isModal
+  const isCovering = use(ScreenIsOnTop) && isOpen && isModal
   useModalFocus(area, isCovering)
   const isCovered = useCover(isCovering)
   useBackButton(isOpen && onBack !== undefined, onBack)

@@ -1,4 +1,3 @@
-import { useContext } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getShownFileName } from '../../../models/AttachmentFileUtils'
@@ -10,7 +9,6 @@ import { useOpenAttachment } from '../../../ui/files/useOpenAttachment'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { getNavigation } from '../../../ui/kit/screen/navigation'
-import { ScreenOnTop } from '../../../ui/kit/screen/ScreenOnTop'
 import { space } from '../../../ui/kit/tokens'
 import { PanelSheet } from './PanelSheet'
 
@@ -23,11 +21,9 @@ interface FilesSheetProps {
 /** Files that were picked together share one item, which shows only the first. Here each can be opened. */
 export function FilesSheet({ item, onClose }: FilesSheetProps) {
   const { t } = useTranslation()
-  const isOnTop = useContext(ScreenOnTop)
   return (
     <PanelSheet label={t('Files')} isScrollable isOpen={item !== null} onClose={onClose}>
-      {/* The sheet lies above the app, but its files belong to the whiteboard. */}
-      <ScreenOnTop value={isOnTop}>{item && <Files item={item} />}</ScreenOnTop>
+      {item && <Files item={item} />}
     </PanelSheet>
   )
 }

@@ -1,11 +1,16 @@
-import { type ReactNode, use, useLayoutEffect, useState } from 'react'
+import { type ReactNode, use, useEffect, useLayoutEffect, useState } from 'react'
+import { Keyboard } from 'react-native'
 import { Boundary } from '../../base/Boundary'
+import { ScreenIsOnTop } from '../screen/ScreenOnTop'
 import { useCarriedContexts } from './carriedContexts'
 import { OverlaysContext, putOverlay, removeOverlay } from './overlays'
 
 let lastKey = 0
 
-/** Draws its children above the whole app; they cover it or stand where their style puts them. */
+/**
+ * Draws its children above the whole app; they cover it or stand where their style puts them. A link or a
+ * notification may open another screen meanwhile: they wait unseen, as they are, until theirs is back.
+ */
 export function DialogOverlay({ children }: { children: ReactNode }) {
   const content = useCarriedContexts()(
     // It stands outside of the screen that it belongs to.
@@ -19,7 +24,11 @@ export function DialogOverlay({ children }: { children: ReactNode }) {
     lastKey += 1
     return lastKey
   })
-  useLayoutEffect(() => putOverlay(overlays, { key, content }))
+  const isCovered = !use(ScreenIsOnTop)
+  useLayoutEffect(() => putOverlay(overlays, { key, content, isCovered }))
   useLayoutEffect(() => () => removeOverlay(overlays, key), [overlays, key])
+  useEffect(() => {
+    if (isCovered && Keyboard.isVisible()) Keyboard.dismiss()
+  }, [isCovered])
   return null
 }

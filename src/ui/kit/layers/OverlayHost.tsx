@@ -17,11 +17,21 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 }
 
 function DrawnOverlays({ overlays }: { overlays: Overlays }) {
-  return useSharedState(overlays).map(({ key, content }) => (
-    <View key={key} collapsable={false} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+  return useSharedState(overlays).map(({ key, content, isCovered }) => (
+    <View
+      key={key}
+      collapsable={false}
+      aria-hidden={isCovered}
+      pointerEvents={isCovered ? 'none' : 'box-none'}
+      style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
+    >
       {content}
     </View>
   ))
 }
 
-const styles = StyleSheet.create({ content: { flex: 1 } })
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  // Sheets go by their size. In a browser, unseen views would keep the focus.
+  covered: { opacity: 0, ...{ visibility: 'hidden' } },
+})

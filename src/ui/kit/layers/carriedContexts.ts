@@ -1,8 +1,10 @@
 import { type Context, createElement, type ReactNode, use } from 'react'
+import { ScreenIsOnTop, ScreenOnTop } from '../screen/ScreenOnTop'
 
 type AnyContext = Context<unknown>
 
-const carried: AnyContext[] = []
+// One that joined after the first dialog would draw that anew, without what is typed there.
+const carried = [ScreenOnTop, ScreenIsOnTop] as AnyContext[]
 
 /** Overlays are drawn at the top of the app. A context named here reaches them all the same. */
 export function carryIntoOverlays<T>(context: Context<T>): void {

@@ -4,6 +4,8 @@ import { createSharedState, type SharedState } from '../sharedState'
 export interface LiftedContent {
   key: number
   content: ReactNode
+  /** Its screen lies under another one. */
+  isCovered: boolean
 }
 
 /** What the nearest host draws above its children, the newest on top. */

@@ -1,7 +1,8 @@
-import type { RefObject } from 'react'
+import { type RefObject, use } from 'react'
 import type { View } from 'react-native'
 import { useModalFocus } from '../focus/useModalFocus'
 import { useSkipDoublePress } from '../press/useSkipDoublePress'
+import { ScreenIsOnTop } from '../screen/ScreenOnTop'
 import { useCover } from './ContentBehind'
 
 /**
@@ -9,8 +10,9 @@ import { useCover } from './ContentBehind'
  * half of a double press, nor does what it uncovers. Tells whether it is covered itself.
  */
 export function useModalGround(area: RefObject<View | null>): boolean {
-  useModalFocus(area, true)
-  const isCovered = useCover(true)
+  const isShown = use(ScreenIsOnTop)
+  useModalFocus(area, isShown)
+  const isCovered = useCover(isShown)
   useSkipDoublePress()
   return isCovered
 }

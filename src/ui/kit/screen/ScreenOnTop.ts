@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 
-/**
- * Tells whether the screen around lies on top of the others. Dialogs above the app don't get there: they
- * lie on top of all.
- */
+/** Tells whether the screen around, or that of a dialog, lies on top of the others. */
 export const ScreenOnTop = createContext((): boolean => true)
+
+/** The same as a value, for what is drawn otherwise then. */
+export const ScreenIsOnTop = createContext(true)
