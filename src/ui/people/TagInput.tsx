@@ -6,6 +6,7 @@ import { ChipInput } from '../kit/ChipInput'
 import { useSpokenError } from '../kit/messages/useSpokenError'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import { useFieldNote } from '../kit/useFieldNote'
 import { useTheme } from '../kit/useTheme'
 import {
   getRefusedTag,
@@ -35,12 +36,14 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
   const refused = getRefusedTag(field, rules)
   const error = refused && describe(refused, rules.type, t)
   useSpokenError(error)
+  const note = useFieldNote(error)
   return (
     <View style={styles.area}>
       <ChipInput
         ref={ref}
         label={rules.type === 'EMAIL' ? t('Email Address') : t('Tags')}
         isInvalid={error !== null}
+        {...note.field}
         chips={field.tags.map((tag) => {
           const isSelected = tag === field.selectedTag
           const remove = () => onUpdate((now) => removeTag(now, tag))
@@ -62,7 +65,11 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
         onSubmitEditing={() => onUpdate((now) => submitText(now, rules))}
       />
       {error && (
-        <Text role="alert" style={[typography.body2, styles.error, { color: colors.problem }]}>
+        <Text
+          id={note.id}
+          role="alert"
+          style={[typography.body2, styles.error, { color: colors.problem }]}
+        >
           {error}
         </Text>
       )}

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react'
+import { useId } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { readError } from '../../../api/errorBody'
 import type { ApiResponse } from '../../../api/types'
@@ -69,11 +70,11 @@ export function getErrorMessageFromErrorCode({
 
 function AuthMessage({ text, onPressRegister }: { text: string; onPressRegister?: () => void }) {
   const pieces = parseNumberedTags(text)
-  useSpokenError(
-    pieces.flatMap((piece) => (typeof piece === 'string' ? piece : piece.pieces)).join(''),
-  )
+  const words = pieces.flatMap((piece) => (typeof piece === 'string' ? piece : piece.pieces))
+  const id = useId()
+  useSpokenError(words.join(''), id)
   return (
-    <Text style={styles.message}>
+    <Text id={id} style={styles.message}>
       {pieces.map((piece) =>
         typeof piece === 'string' ? (
           piece

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 
 /** Browsers say it by the role of its text, which may come where there is no room for it, as beside a keyboard. */
-export function useSpokenError(text: unknown): void {
+export function useSpokenError(text: unknown, id?: string): void {
   useEffect(() => {
-    const note = text ? document.activeElement?.getAttribute('aria-describedby') : null
+    const note = text ? (id ?? document.activeElement?.getAttribute('aria-describedby')) : null
     if (note) document.getElementById(note)?.scrollIntoView({ block: 'nearest' })
-  }, [text])
+  }, [text, id])
 }
