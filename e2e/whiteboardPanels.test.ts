@@ -131,14 +131,18 @@ test('an item is seen beside its colours on a small phone, however that is held'
 test('beside the keyboard of a turned phone, what is written stays in view, and what is wrong there', async () => {
   const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
   const free = 190
-  await page.addInitScript((free) => {
-    const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0 })
-    const height = { get: () => (innerWidth > innerHeight ? free : 544) }
-    Object.defineProperty(window, 'visualViewport', {
-      value: Object.defineProperty(view, 'height', height),
-    })
-    addEventListener('resize', () => view.dispatchEvent(new Event('resize')))
-  }, free)
+  const upright = 544
+  await page.addInitScript(
+    ([free, upright]) => {
+      const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0 })
+      const height = { get: () => (innerWidth > innerHeight ? free : upright) }
+      Object.defineProperty(window, 'visualViewport', {
+        value: Object.defineProperty(view, 'height', height),
+      })
+      addEventListener('resize', () => view.dispatchEvent(new Event('resize')))
+    },
+    [free, upright] as const,
+  )
   await page.reload()
   const { width, height } = PHONE.viewport
   const expectEndSeen = (place: Locator, lowest = free) =>
@@ -146,20 +150,22 @@ test('beside the keyboard of a turned phone, what is written stays in view, and 
       const box = await place.boundingBox()
       const end = box && box.y + box.height
       // Above it stands the bar of the editor, or the title.
-      assert.ok(end && end > 90 && end <= lowest, JSON.stringify(box))
+      assert.ok(end && end > 90 && Math.floor(end) <= lowest, JSON.stringify(box))
     })
   const lines = Array.from({ length: 30 }, (_, line) => `\n${line}`).join('')
-  for (const [item, name, text] of [
-    ['To buy', 'Add new item here', 'Rope'],
-    ['Left window', 'Description', lines],
+  for (const [item, name] of [
+    ['To buy', 'Add new item here'],
+    ['Left window', 'Description'],
   ] as const) {
     await page.setViewportSize({ width, height })
     await page.getByRole('button', { name: item }).first().press('Enter')
     await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).tap()
     const field = page.getByRole('textbox', { name })
     await field.tap()
-    await page.keyboard.type(text)
+    await page.keyboard.type(lines)
     await waitUntilQuiet(page)
+    // All but its edge.
+    await expectEndSeen(field, upright + 16)
     await page.setViewportSize({ width: height, height: width })
     await expectEndSeen(field)
     await page.getByRole('button', { name: 'Done', exact: true }).tap()

@@ -60,9 +60,15 @@ function keepFieldInView(): void {
   for (let part = document.activeElement; part; part = part.parentElement) holders.observe(part)
 }
 
-// Whoever goes on may want to see something else.
-for (const type of ['pointerdown', 'wheel', 'keydown', 'focusout']) {
-  window.addEventListener(type, () => holders.disconnect(), { capture: true, passive: true })
+/** Whoever goes on may want to see something else. */
+function letGo(event: Event): void {
+  holders.disconnect()
+  // What Enter adds to a list moves the field below it.
+  if (event instanceof KeyboardEvent && event.key === 'Enter' && state.isOpen) keepFieldInView()
+}
+
+for (const type of ['pointerdown', 'touchmove', 'wheel', 'keydown', 'focusout']) {
+  window.addEventListener(type, letGo, { capture: true, passive: true })
 }
 
 /**
@@ -103,7 +109,8 @@ let width = window.innerWidth
 window.addEventListener('resize', () => {
   if (window.innerWidth === width) return
   width = window.innerWidth
-  if (state.isOpen) keepFieldInView()
+  // At a desk nothing covers the field, and whoever has scrolled on reads there.
+  if (state.isOpen && !matchMedia('(hover: hover)').matches) keepFieldInView()
 })
 for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
   window.addEventListener(type, followPress, { capture: true })

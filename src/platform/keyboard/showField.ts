@@ -4,11 +4,16 @@ const LINE = 32
 /** Brings the field that has the focus into view: all of it, or the line of its cursor where there is less room. */
 export function showField(): void {
   const field = document.activeElement
-  const isText = field instanceof HTMLTextAreaElement
-  if (isText || field instanceof HTMLInputElement) field.scrollIntoView({ block: 'nearest' })
-  // One that scrolls by itself is never high.
-  if (isText && field.scrollHeight <= field.clientHeight) showCursorLine(field)
+  const room = window.visualViewport?.height ?? window.innerHeight
+  if (field instanceof HTMLTextAreaElement && isHigh(field, room / 2)) showCursorLine(field)
+  else if (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) {
+    field.scrollIntoView({ block: 'nearest' })
+  }
 }
+
+/** One that scrolls by itself fits. */
+const isHigh = (field: HTMLTextAreaElement, room: number): boolean =>
+  field.offsetHeight > room && field.scrollHeight <= field.clientHeight
 
 /** Only a copy that ends at the cursor tells how far down that is. */
 function showCursorLine(field: HTMLTextAreaElement): void {
