@@ -147,6 +147,8 @@ async function letGo(page: Page): Promise<void> {
  */
 export async function photograph({ page, finger }: Painter): Promise<Buffer> {
   await letGo(page)
+  // The branch that gets the focus then may still come into view.
+  await waitUntilQuiet(page)
   await page.mouse.move(NEAR.x, NEAR.y)
   await page.mouse.wheel(0, 5000)
   await finger.press({ x: SEEN.left, y: SEEN.top })
