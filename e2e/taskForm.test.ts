@@ -118,17 +118,32 @@ test('a planned task is there with Enter, and not with Escape', async () => {
   assert.equal(await page.getByRole('checkbox', { name: 'Never' }).count(), 0)
 })
 
-test('a link from another window opens above a form, which waits with what is typed', async () => {
-  const page = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+test('a link from another window opens above forms and lists, which wait with what is set there', async () => {
+  const page = await app.openSignedIn({ path: '/all-tasks/my-planner' })
+  const openOther = async () => {
+    const other = await page.context().newPage()
+    const task = `/tasks/${taskId('autumn', 'Coat hooks from offcuts')}`
+    await other.goto(new URL(task, page.url()).href)
+    await page.getByRole('heading', { name: 'Coat hooks from offcuts' }).waitFor()
+    await other.close()
+  }
   await openForm(page)
   const name = page.getByRole('textbox', { name: 'Task name' })
   await name.fill('Oil the samples')
-  const other = await page.context().newPage()
-  const task = `/tasks/${taskId('autumn', 'Coat hooks from offcuts')}`
-  await other.goto(new URL(task, page.url()).href)
-  await page.getByRole('heading', { name: 'Coat hooks from offcuts' }).waitFor()
+  await openOther()
   await name.waitFor({ state: 'hidden' })
   await press(page, 'Back')
   await name.click()
   assert.equal(await name.inputValue(), 'Oil the samples')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Add tasks' }).and(page.locator(':focus')).waitFor()
+
+  await press(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: 'Unplanned' }).click()
+  const search = page.getByRole('searchbox')
+  await search.fill('oak')
+  await openOther()
+  await search.waitFor({ state: 'hidden' })
+  await press(page, 'Back')
+  assert.equal(await search.inputValue(), 'oak')
 })

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
@@ -14,6 +14,7 @@ import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
 import { useBoardRepository } from '../../ui/board/useBoardRepository'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
 import { Inert } from '../../ui/kit/Inert'
+import { ScreenIsOnTop } from '../../ui/kit/screen/ScreenOnTop'
 import { FirstGuide } from '../../ui/onboarding/FirstGuide'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { ScreenPage } from '../../ui/page/ScreenPage'
@@ -95,7 +96,7 @@ export function AllTasksActionZoneScreen({
         filterState={filterState}
         onClose={() => setNewTaskZone(null)}
       />
-      {isImporting && <ActionZoneImportModal isVisible onClose={closeImport} />}
+      {isImporting && <UnplannedTasks onClose={closeImport} />}
       {!hasSeenGuide && (
         <FirstGuide seenKey={SEEN_ACTION_ZONE_ONBOARDING_KEY} step="GUIDE_STEP_PLANNER">
           {(onDismiss) => <ActionZoneOnboarding onDismiss={onDismiss} />}
@@ -103,6 +104,12 @@ export function AllTasksActionZoneScreen({
       )}
     </View>
   )
+}
+
+/** What is picked there waits while a link or a notification has another screen open. */
+function UnplannedTasks({ onClose }: { onClose: () => void }) {
+  const isOnTop = use(ScreenIsOnTop)
+  return <ActionZoneImportModal isVisible={isOnTop} onClose={isOnTop ? onClose : undefined} />
 }
 
 /** The board of the user's planned tasks. */

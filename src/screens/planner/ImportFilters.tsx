@@ -40,7 +40,12 @@ export function ImportFilters({ view, onChange }: ImportFiltersProps) {
       <View style={[column.text, styles.bar]}>
         {/* Its own place, while it covers the whole row. */}
         {isSearching && <View style={styles.part} />}
-        <SearchBox onChange={onChange} isOpen={isSearching} onFocusChange={setIsSearching} />
+        <SearchBox
+          view={view}
+          onChange={onChange}
+          isOpen={isSearching}
+          onFocusChange={setIsSearching}
+        />
         <View style={styles.part}>
           <OptionPicker<string | null>
             label={t('Task Board')}
@@ -74,17 +79,17 @@ function readBoards(entityManager: EntityManager) {
   return entityManager.getCollection('PROJECT').getActiveProjects(user).orderByName().models
 }
 
-interface SearchBoxProps extends Pick<ImportFiltersProps, 'onChange'> {
+interface SearchBoxProps extends ImportFiltersProps {
   /** It takes the whole row. */
   isOpen: boolean
   onFocusChange: (isFocused: boolean) => void
 }
 
-function SearchBox({ onChange, isOpen, onFocusChange }: SearchBoxProps) {
+function SearchBox({ view, onChange, isOpen, onFocusChange }: SearchBoxProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const field = useRef<TextInput>(null)
-  const [text, setText] = useState('')
+  const [text, setText] = useState(view.searchTerm)
   const search = useMemo(
     () => debounce((searchTerm: string) => onChange({ searchTerm }), 300),
     [onChange],

@@ -2,6 +2,7 @@ import {
   type ReactElement,
   type ReactNode,
   type RefObject,
+  use,
   useLayoutEffect,
   useRef,
   useState,
@@ -19,6 +20,7 @@ import { Layer, type LayerRole } from './layers/Layer'
 import { placeBeside, type Rect, type Size } from './layers/placeBeside'
 import { MenuItem } from './MenuItem'
 import { elevation } from './motion/elevation'
+import { ScreenIsOnTop } from './screen/ScreenOnTop'
 import { space } from './tokens'
 import { useTheme } from './useTheme'
 import { useFreeHeight } from './window/useFreeHeight'
@@ -125,13 +127,16 @@ function useAnchor(
   const { width, height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const freeHeight = useFreeHeight()
+  const isShown = use(ScreenIsOnTop)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another window puts the trigger elsewhere.
   useLayoutEffect(() => {
+    // A covered screen has no size.
+    if (!isShown) return
     trigger.current?.measureInWindow((x, y, ownWidth, ownHeight) =>
       setMeasured({ x, y, width: ownWidth, height: ownHeight }),
     )
-  }, [trigger, width, height])
+  }, [trigger, width, height, isShown])
 
   const anchor = measured && keepClear(measured)
   const bottom = Math.min(height - insets.bottom, freeHeight)

@@ -19,7 +19,7 @@ interface SheetAreaProps {
 export function SheetArea({ isOpen, isModal, label, onBack, children }: SheetAreaProps) {
   const area = useRef<View>(null)
   const isCovering = use(ScreenIsOnTop) && isOpen && isModal
-  useModalFocus(area, isCovering)
+  useModalFocus(area, isCovering, isOpen && isModal)
   const isCovered = useCover(isCovering)
   useBackButton(isOpen && onBack !== undefined, onBack)
   return (

@@ -1,12 +1,21 @@
-import { type RefObject, useEffect, useMemo } from 'react'
+import { type RefObject, useEffect, useMemo, useRef } from 'react'
 import type { View } from 'react-native'
 import { isComposing } from '../../../platform/keyboard/isComposing'
 import { findFocusable, findWayBack, waysBack } from './focusPlace'
 import { giveFocus } from './giveFocus'
 import { toElement } from './toElement'
 
-/** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
-export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
+/**
+ * Keeps the keyboard's focus inside a modal layer and gives it back to where it was. One that is open, but not
+ * active, waits under another screen.
+ */
+export function useModalFocus(
+  layer: RefObject<View | null>,
+  isActive: boolean,
+  isOpen = isActive,
+): void {
+  const wayBack = useRef<(() => HTMLElement | undefined) | null>(null)
+  if (!isOpen) wayBack.current = null
   // While drawing: afterwards a field inside may have taken it already.
   const before = useMemo(() => (isActive ? document.activeElement : null), [isActive])
   useEffect(() => {
@@ -17,7 +26,9 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
     const origin = now === document.body || element.contains(now) ? before : now
     nameLayer(element, origin)
     const findPlace =
-      origin instanceof HTMLElement && !element.contains(origin) ? findWayBack(origin) : null
+      wayBack.current ??
+      (origin instanceof HTMLElement && !element.contains(origin) ? findWayBack(origin) : null)
+    wayBack.current = findPlace
     if (findPlace) waysBack.set(element, findPlace)
     if (!element.contains(now)) element.focus({ preventScroll: true })
     const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)

@@ -11,7 +11,7 @@ import { useCover } from './ContentBehind'
  */
 export function useModalGround(area: RefObject<View | null>): boolean {
   const isShown = use(ScreenIsOnTop)
-  useModalFocus(area, isShown)
+  useModalFocus(area, isShown, true)
   const isCovered = useCover(isShown)
   useSkipDoublePress()
   return isCovered
