@@ -68,7 +68,9 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   await (await findFrame('Notes')).locator('.writable').click()
   const frame = await findFrame('Edit notes')
   await frame.waitForSelector('.notes:focus')
-  await frame.$eval('[aria-label="Bulleted list"]', (button) => (button as HTMLElement).click())
+  const press = (tool: string) =>
+    frame.$eval(`[aria-label="${tool}"]`, (button) => (button as HTMLElement).click())
+  await press('Bulleted list')
   await page.keyboard.type('one\ntwo\n')
   await page.keyboard.press('Backspace')
   await page.keyboard.type(', three\n\nsee ')
@@ -123,16 +125,18 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     assert.equal(await html(), wanted)
   }
 
-  // Whoever makes a line a list, or chooses a look, writes on where they are. The caret is "|".
+  // Whoever makes a line a list, or chooses a look, writes on where they are, and lines still break at each space.
+  // The caret is "|".
   const listed = (line: string) => `<ul><li>${line}</li></ul>`
   const link = '<a href="#">it</a>'
   const image = '<img src="data:,">'
   for (const [written, tool, wanted] of [
-    [`<p>see ${link}|</p>`, 'Bulleted list', listed(`see ${link}new`)],
-    [`<p>|${image} see</p>`, 'Bulleted list', listed(`new${image} see`)],
-    ['<p>a<br>|<br>b</p>', 'Bulleted list', `<p>a<br></p>${listed('new')}<p>b</p>`],
-    [`<p>see ${link}| now</p>`, 'Bold', `<p>see ${link}<b>new</b> now</p>`],
-    ['<p>see <a href="#">it|</a> now</p>', 'Bold', `<p>see ${link}<b>new</b> now</p>`],
+    [`<p>see ${link}|</p>`, 'Bulleted list', listed(`see ${link}new word`)],
+    [`<p>|${image} see</p>`, 'Bulleted list', listed(`new word${image} see`)],
+    ['<p>a<br>|<br>b</p>', 'Bulleted list', `<p>a<br></p>${listed('new word')}<p>b</p>`],
+    [`<p>see ${link}| now</p>`, 'Bold', `<p>see ${link}<b>new word</b> now</p>`],
+    ['<p>see <a href="#">it|</a> now</p>', 'Bold', `<p>see ${link}<b>new word</b> now</p>`],
+    ['<p>a|<br>\nb</p>', null, '<p>anew word<br>\nb</p>'],
   ] as const) {
     await frame.$eval(
       '.notes',
@@ -146,9 +150,9 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
       },
       written,
     )
-    await frame.$eval(`[aria-label="${tool}"]`, (button) => (button as HTMLElement).click())
-    await page.keyboard.type('new')
-    assert.equal(await html(), wanted)
+    if (tool) await press(tool)
+    await page.keyboard.type('new word')
+    assert.equal(await frame.$eval('.notes', (notes) => notes.innerHTML), wanted)
   }
 })
 

@@ -10,7 +10,7 @@ import { joinBlocks } from './joinBlocks'
 import { fillFirstLine, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
 import { keepPlaceInList } from './keepPlaceInList'
-import { keepWordBefore } from './keepWordBefore'
+import { chooseLook, keepWordBefore } from './keepWordBefore'
 import { createLinkField } from './linkField'
 import { create, createButton } from './parts'
 import { handlePaste } from './paste'
@@ -142,7 +142,7 @@ function handleLookKeys(notes: HTMLElement): void {
     const command = readShortcut(event) ?? ''
     if (!['bold', 'italic', 'underline'].includes(command)) return
     event.preventDefault()
-    document.execCommand(command)
+    chooseLook(command)
   })
 }
 

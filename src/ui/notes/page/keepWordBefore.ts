@@ -1,4 +1,12 @@
-import { BLOCKS, findAround, findRest } from './joinBlocks'
+/** Where a look waits for the next letter. */
+let chosen: [Node | null, number] | null = null
+
+/** For what is selected, or for the next letter. */
+export function chooseLook(name: string): void {
+  document.execCommand(name)
+  const selection = getSelection()
+  chosen = selection?.isCollapsed ? [selection.anchorNode, selection.anchorOffset] : null
+}
 
 /**
  * Between a link, or a word in a look of its own, and the space behind it, Firefox deletes that word with the first
@@ -7,8 +15,9 @@ import { BLOCKS, findAround, findRest } from './joinBlocks'
 export function keepWordBefore(notes: HTMLElement): void {
   notes.addEventListener('beforeinput', (event) => {
     const selection = getSelection()
-    const isWriting = /^insert(Composition)?Text$/.test(event.inputType)
-    if (!isWriting || !selection || !isBeforeSpace(selection)) return
+    const isThere = selection?.anchorNode === chosen?.[0] && selection?.anchorOffset === chosen?.[1]
+    chosen = null
+    if (!isThere || !/^insert(Composition)?Text$/.test(event.inputType)) return
     notes.classList.add('spaced')
     notes.addEventListener('input', () => notes.classList.remove('spaced'), { once: true })
     if (event.data !== ' ' || !event.cancelable) return
@@ -16,12 +25,4 @@ export function keepWordBefore(notes: HTMLElement): void {
     event.preventDefault()
     document.execCommand('insertText', false, '\u00a0')
   })
-}
-
-/** Whether a text that begins at the caret does so with a space. */
-function isBeforeSpace({ anchorNode: node, anchorOffset: at }: Selection): boolean {
-  const block = node && findAround(node, BLOCKS)
-  // Amid a text no word goes.
-  if (!block || block.matches('pre') || (at > 0 && node.nodeValue?.[at])) return false
-  return /^[ \t\n]/.test(String(findRest(block, { endContainer: node, endOffset: at })))
 }

@@ -2,6 +2,7 @@ import type { EditorTexts } from './editorData'
 import type { Icon } from './icons'
 import { IS_FIREFOX } from './isFirefox'
 import { keepCaret } from './keepCaret'
+import { chooseLook } from './keepWordBefore'
 import { create, createButton } from './parts'
 import type { WritingPlace } from './selection'
 
@@ -28,7 +29,7 @@ const isOn: Partial<Record<Tool, (place: WritingPlace) => boolean>> = {
   heading: () => HEADING.test(document.queryCommandValue('formatBlock')),
   link: (place) => place.find('a') !== null,
 }
-export const LOOKS = ['bold', 'italic', 'underline', 'strikeThrough'] as const
+const LOOKS = ['bold', 'italic', 'underline', 'strikeThrough'] as const
 for (const name of [...LOOKS, 'insertUnorderedList', 'insertOrderedList'] as const) {
   isOn[name] = () => document.queryCommandState(name)
 }
@@ -46,7 +47,8 @@ export function createToolbar(
       const block = isOn.heading?.(place) ? 'p' : 'h2'
       keepCaret(place, () => document.execCommand('formatBlock', false, block))
     } else if (/List$/.test(tool)) changeList(tool, place)
-    else document.execCommand(tool)
+    else if (/dent$/.test(tool)) document.execCommand(tool)
+    else chooseLook(tool)
   }
   const buttons = TOOLS.map((tool) => createButton(texts[tool], () => act(tool), tool))
   const bar = create('div', 'tools', ...buttons)
@@ -72,7 +74,7 @@ function changeList(command: string, place: WritingPlace): void {
   })
   if (!getSelection()?.isCollapsed) return
   for (const name of LOOKS) {
-    if (document.queryCommandState(name) !== looks.includes(name)) document.execCommand(name)
+    if (document.queryCommandState(name) !== looks.includes(name)) chooseLook(name)
   }
 }
 
