@@ -154,6 +154,16 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     await page.keyboard.type('new word')
     assert.equal(await frame.$eval('.notes', (notes) => notes.innerHTML), wanted)
   }
+
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<ul><li>a</li><li>b</li><li>c</li></ul>'
+    const [first, last] = notes.querySelectorAll('li')
+    if (first && last) getSelection()?.setBaseAndExtent(first, 0, last, 1)
+  })
+  await press('Heading')
+  assert.equal(await html(), '<ul><li><h2>a</h2></li><li><h2>b</h2></li><li>c</li></ul>')
+  await press('Undo')
+  assert.equal(await html(), '<ul><li>a</li><li>b</li><li>c</li></ul>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -1,4 +1,5 @@
 import type { EditorTexts } from './editorData'
+import { formatBlocks } from './formatBlocks'
 import type { Icon } from './icons'
 import { IS_FIREFOX } from './isFirefox'
 import { keepCaret } from './keepCaret'
@@ -45,7 +46,7 @@ export function createToolbar(
     place.restore()
     if (tool === 'heading') {
       const block = isOn.heading?.(place) ? 'p' : 'h2'
-      keepCaret(place, () => document.execCommand('formatBlock', false, block))
+      keepCaret(place, () => formatBlocks(block))
     } else if (/List$/.test(tool)) changeList(tool, place)
     else if (/dent$/.test(tool)) document.execCommand(tool)
     else chooseLook(tool)
