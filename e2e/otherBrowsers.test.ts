@@ -128,12 +128,15 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   // Whoever makes a line a list, or chooses a look, writes on where they are, and lines still break at each space.
   // The caret is "|".
   const listed = (line: string) => `<ul><li>${line}</li></ul>`
+  const inCell = (cell: string) =>
+    `<table><tbody><tr><td>a</td><td>${cell}</td></tr></tbody></table>`
   const link = '<a href="#">it</a>'
   const image = '<img src="data:,">'
   for (const [written, tool, wanted] of [
     [`<p>see ${link}|</p>`, 'Bulleted list', listed(`see ${link}new word`)],
     [`<p>|${image} see</p>`, 'Bulleted list', listed(`new word${image} see`)],
     ['<p>a<br>|<br>b</p>', 'Bulleted list', `<p>a<br></p>${listed('new word')}<p>b</p>`],
+    [inCell('a<br>|<br>'), 'Bulleted list', inCell(`a<br>${listed('new word')}`)],
     [`<p>see ${link}| now</p>`, 'Bold', `<p>see ${link}<b>new word</b> now</p>`],
     ['<p>see <a href="#">it|</a> now</p>', 'Bold', `<p>see ${link}<b>new word</b> now</p>`],
     ['<p>a|<br>\nb</p>', null, '<p>anew word<br>\nb</p>'],
