@@ -67,13 +67,14 @@ export function createToolbar(
   return bar
 }
 
-/** What has been chosen for the next letter goes along. */
+/** What has been chosen for the next letter goes along. A heading's own boldness doesn't. */
 function changeList(command: string, place: WritingPlace): void {
+  const isHeading = isOn.heading?.(place)
   const looks = LOOKS.filter((name) => document.queryCommandState(name))
   keepCaret(place, () => {
     if (!IS_FIREFOX || place.find('li') || !listEmptyLine(command)) document.execCommand(command)
   })
-  if (!getSelection()?.isCollapsed) return
+  if (isHeading || !getSelection()?.isCollapsed) return
   for (const name of LOOKS) {
     if (document.queryCommandState(name) !== looks.includes(name)) chooseLook(name)
   }
