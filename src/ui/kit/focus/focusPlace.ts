@@ -29,8 +29,9 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   // A screen, which begins with its title, or what lies over it.
   const page = around.find((each) => isLayer(each) || each.querySelector('h1'))
   // What can't be drawn tries so with a page of its own, and has another one if it fails again.
-  const isScreen = page !== undefined && !isLayer(page)
-  const screen = isScreen ? around[around.indexOf(page) + 1] : undefined
+  const screen = page && !isLayer(page) ? around[around.indexOf(page) + 1] : undefined
+  // The title of a dialog is found first, too.
+  const isScreen = page !== undefined && !around.some(isLayer)
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
