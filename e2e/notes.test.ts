@@ -254,6 +254,13 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,
   )
 
+  await field.fill('<ul><li>one<ul><li>two</li></ul></li></ul>')
+  const apart = await edit(async () => {
+    await key('Control+a')
+    await press(editor(page), 'Bulleted list')
+  })
+  assert.equal(apart, 'one<br>two')
+
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {
     await key('Control+End')
