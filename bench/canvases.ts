@@ -10,10 +10,8 @@ import { timePress } from './manyTasks'
 import { median } from './measure'
 import { readMemory } from './readMemory'
 
-export const RUNS = 5
-
 /** What else the machine does takes longer in some of them. */
-const OPENINGS = 11
+export const RUNS = 11
 
 /** A mind map or a whiteboard that is measured beside others of its kind. */
 export interface CanvasPage {
@@ -75,7 +73,7 @@ export async function measureOpenings(
   const canvases = [...texts.keys()]
   // The first time, the canvas comes from the service.
   for (const [canvas, text] of texts) await measureOpening(canvas, 'first', text)
-  for (let run = 0; run < OPENINGS; run += 1) {
+  for (let run = 0; run < RUNS; run += 1) {
     for (const [canvas, text] of texts) {
       await canvas.page.goBack()
       await measureOpening(canvas, 'again', text)
