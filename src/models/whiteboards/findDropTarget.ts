@@ -26,16 +26,18 @@ function accepts(target: CanvasNode, held: CanvasNode): boolean {
   return getDropAccept(type).includes(held.model.getType())
 }
 
-/** What an item would be dropped on: of what lies under its middle or most of it, what is on top. */
+/**
+ * What an item would be dropped on: of what lies under its middle, what is on top. Where most of the item lies, its
+ * middle does, too.
+ */
 export function findDropTarget(
   held: CanvasNode,
   layout: readonly CanvasNode[],
   isThere: (node: CanvasNode) => boolean = () => true,
 ): CanvasNode | null {
-  const area = held.width * held.height
-  const middle = { x: held.x + held.width / 2, y: held.y + held.height / 2, width: 1, height: 1 }
-  const isUnder = (node: CanvasNode) =>
-    getOverlap(node, middle) > 0 || getOverlap(node, held) > area / 2
+  const middle = { x: held.x + held.width / 2, y: held.y + held.height / 2, width: 0, height: 0 }
   // Of a thousand items only a few lie there, so their places are looked at first.
-  return layout.findLast((node) => isUnder(node) && isThere(node) && accepts(node, held)) ?? null
+  const isTarget = (node: CanvasNode) =>
+    liesWithin(middle, node) && isThere(node) && accepts(node, held)
+  return layout.findLast(isTarget) ?? null
 }
