@@ -139,6 +139,12 @@ test('whoever invites somebody by keys stays in the dialog while the service is 
   const ellen = await openList('ellen')
   await app.cutService(ellen)
   const { button } = await startChat(ellen)
+  await ellen.keyboard.press('Tab')
+  await button(/^Aiko Tanaka/).press('Enter')
+  await button('Remove Aiko Tanaka').press('Enter')
+  // Not “Close”, which the next Enter would press.
+  const below = button(/^Carys Llewelyn/)
+  await below.and(ellen.locator(':focus')).waitFor()
   await ellen.getByRole('dialog').getByRole('searchbox').fill('bo@elsewhere.test')
   await ellen.keyboard.press('Enter')
   await button('START').press('Enter')

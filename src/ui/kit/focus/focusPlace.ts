@@ -26,12 +26,11 @@ const getName = (element: HTMLElement) => element.ariaLabel ?? element.textConte
 function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
   for (let each = element.parentElement; each; each = each.parentElement) around.push(each)
-  // A screen, which begins with its title, or what lies over it.
-  const page = around.find((each) => isLayer(each) || each.querySelector('h1'))
+  const layer = around.find(isLayer)
+  // What lies over the screen, or else the screen, which begins with its title.
+  const page = layer ?? around.find((each) => each.querySelector('h1'))
   // What can't be drawn tries so with a page of its own, and has another one if it fails again.
-  const screen = page && !isLayer(page) ? around[around.indexOf(page) + 1] : undefined
-  // The title of a dialog is found first, too.
-  const isScreen = page !== undefined && !around.some(isLayer)
+  const screen = page && !layer ? around[around.indexOf(page) + 1] : undefined
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
@@ -52,10 +51,11 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   const findNeighbour = () => {
     const next = all.slice(index + 1).find(canTakeFocus)
-    // A screen begins with what leads away from it.
-    const last = all.slice(isScreen ? 1 : 0, Math.max(0, index)).findLast(canTakeFocus)
+    // What has a title begins with what leads away from it.
+    const start = page?.querySelector('h1') ? 1 : 0
+    const last = all.slice(start, Math.max(0, index)).findLast(canTakeFocus)
     if (next && (!last || getDistance(next) <= getDistance(last))) return next
-    return last ?? (isScreen ? (findStart() ?? all.find(canTakeFocus)) : undefined)
+    return last ?? (layer ? undefined : (findStart() ?? all.find(canTakeFocus)))
   }
   return () => {
     if (isUsable(element)) return element
