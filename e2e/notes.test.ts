@@ -254,12 +254,15 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,
   )
 
-  await field.fill('<ul><li>one<ul><li>two</li></ul></li></ul>')
-  const apart = await edit(async () => {
-    await key('Control+a')
-    await press(editor(page), 'Bulleted list')
-  })
-  assert.equal(apart, 'one<br>two')
+  for (const takeOut of [() => press(editor(page), 'Bulleted list'), () => key('Shift+Tab')]) {
+    const inner = '<ul><li>two</li><li>three</li></ul>'
+    await field.fill(`<ul><li><b>one</b> ${inner}</li><li>four</li></ul>`)
+    const apart = await edit(async () => {
+      await key('Control+a')
+      await takeOut()
+    })
+    assert.match(apart, /^<b>one<br><.b> ?two<br>three<br>four$/)
+  }
 
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {

@@ -2,7 +2,7 @@ import { isBlank } from './isBlank'
 import { create } from './parts'
 import { findReplaced, findSelected, type WritingPlace } from './selection'
 
-export const BLOCKS =
+const BLOCKS =
   'address, blockquote, dd, div, dl, dt, h1, h2, h3, h4, h5, h6, li, ol, p, pre, table, td, th, ul'
 
 /**

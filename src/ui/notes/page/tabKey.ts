@@ -1,3 +1,4 @@
+import { runListCommand } from './runListCommand'
 import type { WritingPlace } from './selection'
 
 /** Tab moves list items and goes from cell to cell. Where it has nothing to do, it leaves the notes. */
@@ -16,7 +17,7 @@ export function handleTabKey(notes: HTMLElement, place: WritingPlace): void {
 /** The first item of a list has none above it that could take it in. */
 function moveItem(item: HTMLElement, isOut: boolean): boolean {
   if (!isOut && !item.previousElementSibling) return false
-  document.execCommand(isOut ? 'outdent' : 'indent')
+  runListCommand(isOut ? 'outdent' : 'indent')
   return true
 }
 
