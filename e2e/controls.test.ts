@@ -29,6 +29,9 @@ test('a card that the keyboard moves keeps the focus, and its place is said', as
   await waitForWords(page, /^In the shop, \d$/)
   await card.and(page.locator(':focus')).press('Enter')
   await page.getByRole('combobox', { name: 'Category' }).getByText('In the shop').waitFor()
+  // The page begins at its start: the focus is looked for again only on the screen where it was.
+  await page.waitForTimeout(500)
+  assert.equal(await page.locator(':focus').count(), 0)
 })
 
 test('the keyboard goes on next to what it has deleted', async () => {

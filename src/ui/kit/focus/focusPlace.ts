@@ -55,7 +55,9 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     const start = page?.querySelector('h1') ? 1 : 0
     const last = all.slice(start, Math.max(0, index)).findLast(canTakeFocus)
     if (next && (!last || getDistance(next) <= getDistance(last))) return next
-    return last ?? (layer ? undefined : (findStart() ?? all.find(canTakeFocus)))
+    // Another screen that covers this one begins without a focus.
+    if (last || layer || !page || !isUsable(page)) return last
+    return findStart() ?? all.find(canTakeFocus)
   }
   return () => {
     if (isUsable(element)) return element
