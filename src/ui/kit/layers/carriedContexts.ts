@@ -1,9 +1,8 @@
-import { type Context, createElement, type ReactNode, use } from 'react'
+import { type Context, createElement, type ReactNode, use, useState } from 'react'
 import { ScreenIsOnTop, ScreenOnTop } from '../screen/ScreenOnTop'
 
 type AnyContext = Context<unknown>
 
-// One that joined after the first dialog would draw that anew, without what is typed there.
 const carried = [ScreenOnTop, ScreenIsOnTop] as AnyContext[]
 
 /** Overlays are drawn at the top of the app. A context named here reaches them all the same. */
@@ -13,9 +12,11 @@ export function carryIntoOverlays<T>(context: Context<T>): void {
 
 /** The carried contexts as they are here, to be put around what is drawn elsewhere. */
 export function useCarriedContexts(): (children: ReactNode) => ReactNode {
-  const values = carried.map((context) => use(context))
+  // One that joined later, with the code of a screen, would draw all of it anew, without what is typed there.
+  const [contexts] = useState(() => [...carried])
+  const values = contexts.map((context) => use(context))
   return (children) =>
-    carried.reduce(
+    contexts.reduce(
       (inner, Context, index) => createElement(Context, { value: values[index] }, inner),
       children,
     )
