@@ -56,8 +56,8 @@ export function findDrop(
 }
 
 /**
- * Puts an item where it was dropped, for everybody. A place in a section or a collection means nothing
- * without that, and somebody else may be taking the item out.
+ * Puts an item where it was dropped, for everybody. A place means nothing without what it is counted
+ * from, and somebody else may be taking the item out of a section, or putting it into one.
  */
 export function moveItem(
   item: ProjectBoardItemModel,
@@ -66,6 +66,6 @@ export function moveItem(
 ): void {
   const patches = new PatchBuilder<ProjectBoardItemAttributes>()
   item.setPosition(entityManager, position, patches)
-  if (parentId || item.getParentId()) patches.update('parentId', parentId)
+  patches.update('parentId', parentId)
   entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
 }

@@ -53,7 +53,9 @@ test('by keys an item goes over others, and is dropped once', () => {
   expect(client.takeSent()).toEqual([])
   carrier.putDown()
   carrier.putDown()
-  expect(client.takeSent()).toEqual([['a', ['/position', { x: 240, y: 0 }]]])
+  // Somebody else may be putting it into a section, from which its place would count.
+  const free = ['/parentId', null]
+  expect(client.takeSent()).toEqual([['a', ['/position', { x: 240, y: 0 }], free]])
   expect(layout.isBusy()).toBe(false)
   layout.close()
 })
