@@ -184,6 +184,15 @@ test('whoever leaves the form for a new board or category by “Back” finds it
   const name = await fill(category)
   await open?.(page)
   assert.equal(await name.inputValue(), '')
+
+  await page.goBack()
+  await press(page, 'More options')
+  await page.getByRole('menuitem', { name: 'Create template from Task Board' }).click()
+  const choice = page.getByRole('checkbox', { name: 'Include completed tasks' })
+  await choice.click()
+  await page.reload()
+  await choice.waitFor()
+  assert.ok(await choice.isChecked())
 })
 
 test('what was typed on something that others delete meanwhile can be copied, once', async () => {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { Translate } from '../../../i18n/lookup'
@@ -12,7 +11,7 @@ import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
 import { toInvites } from '../../../ui/documents/newDocument/newPeople'
 import type { DocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
 import { useNewChoices } from '../../../ui/documents/newDocument/useNewChoices'
-import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
+import { useNewDocument, useNewText } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { Checkbox } from '../../../ui/kit/Checkbox'
 import { Divider } from '../../../ui/kit/Divider'
@@ -36,7 +35,8 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
   const form = useNewDocument(navigation, keepAs)
   const choices = useNewChoices('PROJECT', navigation, keepAs, fromProjectId)
   const { people, setPeople, source, setSourceId } = choices
-  const [includeCompletedTasks, setIncludeCompletedTasks] = useState(false)
+  const [completedTasks, setCompletedTasks] = useNewText(navigation, `${keepAs}:completedTasks`)
+  const includeCompletedTasks = completedTasks === 'include'
   const templates = useTemplates(source)
 
   const create = () =>
@@ -86,7 +86,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
           <Checkbox
             label={t('Include completed tasks')}
             isChecked={includeCompletedTasks}
-            onChange={setIncludeCompletedTasks}
+            onChange={(isIncluded) => setCompletedTasks(isIncluded ? 'include' : '')}
           />
         </FormRow>
       )}
