@@ -55,6 +55,8 @@ const rows: Row[] = [
   [(p) => p.update('tinymceNotes', 'a'), 'Updated notes.'],
   [(p) => p.update('tinymceNotes', 'ab')],
   [(p) => p.update('projectListPosition', 5)],
+  // Into a category that there isn't any more, where it doesn't go.
+  [(p) => p.update('groupId', 'gone')],
   [(p) => p.update('projectId', shop).update('groupId', null), move, move],
 ]
 
