@@ -10,7 +10,8 @@ import { getEndPlace } from './taskPlaces'
 export function keepGroups(context: Context, { type, before, after, author }: Change): void {
   if (type !== 'GROUP' || after.deleted) return
   const { store, clock } = context
-  const group = after as GroupRecord
+  // It may have been put back by now, with its colour.
+  const group = store.get('GROUP', after._id) as GroupRecord
   if (typeof group.listPosition !== 'number') {
     const listPosition = getEndPlace(store.find(indexes.placesOfGroups, group.projectId))
     amend(context, 'GROUP', group._id, { listPosition })

@@ -46,6 +46,29 @@ test.each([
   },
 )
 
+test('of two categories that go into each other, one stays, with the colours of all that lies in it', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const projectId = documentId('next-year')
+  const add = (_id: string, parentId: string | null, style: string) =>
+    create('GROUP', { _id, name: _id, projectId, parentId, style })
+  const put = (id: string, parentId: string, style: string) =>
+    update('GROUP', id, (patches) => patches.update('parentId', parentId).update('style', style))
+  await ellen.send(
+    ...[add('red', null, 'STYLE_1'), add('blue', null, 'STYLE_2'), add('sky', 'blue', 'STYLE_2')],
+    ...[put('red', 'blue', 'STYLE_2'), put('blue', 'red', 'STYLE_1')],
+  )
+  const { body } = await ellen.call('GET', `/api/v2/projects/${projectId}`)
+  const places = (body.groups as EntityRecord[]).map(({ _id, parentId, style }) => [
+    _id,
+    [parentId, style],
+  ])
+  expect(Object.fromEntries(places)).toMatchObject({
+    red: ['blue', 'STYLE_2'],
+    blue: [null, 'STYLE_2'],
+    sky: ['blue', 'STYLE_2'],
+  })
+})
+
 test('a branch that somebody brings back doesn’t go with the one that a colleague deletes unseen', async () => {
   const ellen = await TestClient.signIn(service.running)
   const priya = await TestClient.signIn(service.running, secondLogin.email)

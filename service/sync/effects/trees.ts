@@ -43,7 +43,11 @@ function bringBack(context: Context, type: TreeType, { author, ...change }: Chan
   if (type === 'PAPER_ITEM' && parentId === null && after.parentId && isOnDeleted) {
     leaveInBank(context, after._id, after.parentId)
   } else if (type === 'PAPER_ITEM' && before && parentId) moveBack(context, before)
-  else amend(context, type, after._id, { parentId })
+  else {
+    // A moved category has taken over the colour of the one around it.
+    const style = type === 'GROUP' && before && { style: (before as GroupRecord).style }
+    amend(context, type, after._id, { parentId, ...style })
+  }
   author.othersMoves?.putBack.add(after._id)
 }
 
