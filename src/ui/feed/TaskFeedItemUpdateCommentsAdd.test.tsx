@@ -126,7 +126,7 @@ test('a service that is silent about a name doesn’t hide the comment', () => {
 test('an answer names whom it is for, and says for a moment that it is posted', () => {
   jest.useFakeTimers()
   const onAddComment = jest.fn()
-  const { client, redraw } = openRow(
+  const { client, comment, redraw } = openRow(
     'ann',
     { text: 'Hello' },
     { showInlineReply: true, onAddComment },
@@ -149,7 +149,9 @@ test('an answer names whom it is for, and says for a moment that it is posted', 
   act(() => jest.advanceTimersByTime(600))
   press('Reply')
   write('@Ann no')
+  act(() => void client.task.set('comments', []))
   press('Cancel')
+  act(() => void client.task.set('comments', [comment]))
   expect([has('Reply'), listDrafts('me')]).toEqual([true, []])
   jest.useRealTimers()
 })

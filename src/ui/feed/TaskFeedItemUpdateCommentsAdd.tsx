@@ -132,16 +132,18 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
   const { task, showInlineReply, navigation = appNavigation } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  // Two buttons, so that a double press doesn't cancel at once. The comment, or the right, may go meanwhile.
+  if (state === 'writing') {
+    return <Button key="cancel" label={t('Cancel')} onPress={() => onChange('closed')} />
+  }
   if (!showInlineReply || !props.shown.comment || state === 'posted') return null
   if (isOwn(props, entityManager.user?.id)) return null
   if (!hasTaskRight(task, 'update/comments/add', entityManager)) return null
   const press = () => {
     if (!mayEditTask(task, 'update/comments/add', { entityManager, navigation, t })) return
-    onChange(state === 'writing' ? 'closed' : 'writing')
+    onChange('writing')
   }
-  const label = state === 'writing' ? t('Cancel') : t('Reply')
-  // A button of its own, so that a double press doesn't cancel at once.
-  return <Button key={label} label={label} onPress={press} />
+  return <Button key="reply" label={t('Reply')} onPress={press} />
 }
 
 const own = StyleSheet.create({
