@@ -22,6 +22,16 @@ test('texts that come together share a dialog, and later ones wait for its answe
   await pass()
   expect([clipboard.text, forgotten]).toEqual(['Oak\n\nAsh', ['Oak', 'Ash', 'Oak']])
   expect(getShown()).toEqual([['What you were writing here wasn’t sent', 'Elm\n\nYew']])
+
+  // There was no time to paste the first ones.
+  pressAlertButton('Copy text')
+  await pass()
+  expect(clipboard.text).toBe('Oak\n\nAsh\n\nElm\n\nYew')
+  jest.advanceTimersByTime(60_000)
+  offer('Fir')
+  await pass()
+  pressAlertButton('Copy text')
+  expect(clipboard.text).toBe('Fir')
 })
 
 test('nobody sees what the one before them wrote', async () => {

@@ -14,12 +14,16 @@ interface Offer {
 /** In milliseconds. What a document takes along goes a moment after it. */
 const GATHERING = 300
 
+/** In milliseconds. Until then nobody has pasted what they copied, and another copy would take its place. */
+const PASTING = 10_000
+
 let waiting: Offer[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
 let isShown = false
 
 /** Another one after each sign-out. */
-let reader = {}
+const createReader = () => ({ copied: '', copiedAt: 0 })
+let reader = createReader()
 
 // Their dialog closes, and nobody else may see the rest.
 EventBus.on('loggingOut', () => {
@@ -27,7 +31,7 @@ EventBus.on('loggingOut', () => {
   timer = undefined
   waiting = []
   isShown = false
-  reader = {}
+  reader = createReader()
 })
 
 /**
@@ -65,13 +69,19 @@ function showWaiting(): void {
     for (const offer of offers) offer.forget()
   }
   const writer = reader
+  const isPasted = Date.now() - writer.copiedAt > PASTING
+  const textToCopy = isPasted ? text : `${writer.copied}\n\n${text}`
   const offerAgain = () => {
     if (reader !== writer) return
     waiting.unshift(...offers)
     showSoon()
   }
   const copy = () => {
-    copyText(text).then(forget, (error) => {
+    const finish = () => {
+      Object.assign(writer, { copied: textToCopy, copiedAt: Date.now() })
+      forget()
+    }
+    copyText(textToCopy).then(finish, (error) => {
       log('UI: unable to copy an unsent text', error)
       // Some browsers refuse, and the words may stand nowhere else.
       offerAgain()
