@@ -104,9 +104,12 @@ test('a group is made offline, changed by two at once, and lost by who is taken 
   const removing = await editChat(aiko)
   await removing.button('Remove Tomás Rivera').click()
   await removing.button('SAVE').click()
-  const left = tomas.getByRole('alertdialog').filter({ hasText: 'I can only' })
-  await left.getByRole('button', { name: 'Discard' }).click()
-  for (const page of [tomas, tomasTablet]) {
+  for (const [page, text] of [
+    [tomas, 'I can only'],
+    [tomasTablet, 'Sea'],
+  ] as const) {
+    const left = page.getByRole('alertdialog').filter({ hasText: text })
+    await left.getByRole('button', { name: 'Discard' }).click()
     await page.getByRole('button', { name: 'View all chats' }).click()
     await findRows(page, 'Autumn Collection').waitFor()
     assert.equal(await findRows(page, 'Lake').count(), 0)

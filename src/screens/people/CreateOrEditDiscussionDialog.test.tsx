@@ -218,8 +218,8 @@ test('of the chats found, the first three are shown, or all', async () => {
   expect(types()).toEqual([])
 })
 
-test('a typed name outlives a search, and goes when the dialog closes', async () => {
-  const { setVisible } = show()
+test('a typed name outlives a search and the app, and goes when the dialog closes', async () => {
+  show()
   await press('Bo')
   expect(screen.queryByLabelText('Choose a chat name (optional)')).toBeNull()
   await press('Ann')
@@ -231,6 +231,12 @@ test('a typed name outlives a search, and goes when the dialog closes', async ()
   expect(screen.queryByLabelText('Choose a chat name (optional)')).toBeNull()
   await press('Clear')
   expect(getName().props.value).toBe('Trip')
+
+  await type('New@x.com')
+  screen.unmount()
+  const { setVisible } = show()
+  expect(getName().props.value).toBe('Trip')
+  for (const name of ['Bo', 'Ann', 'new@x.com']) screen.getByLabelText(`Remove ${name}`)
 
   await type('ME@x.io')
   act(() => pressAlertButton('View my notes'))

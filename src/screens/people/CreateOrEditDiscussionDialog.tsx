@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { type RefObject, useCallback, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { PickedPerson } from '../../models/chats/createDiscussion'
@@ -34,6 +34,8 @@ export function CreateOrEditDiscussionDialog({
   ...options
 }: CreateOrEditDiscussionDialogProps) {
   const { t } = useTranslation()
+  const isShown = useRef(isVisible)
+  isShown.current = isVisible
   return (
     <FullScreenDialog
       isVisible={isVisible}
@@ -41,17 +43,17 @@ export function CreateOrEditDiscussionDialog({
       label={options.discussion ? t('Edit Chat') : t('New Chat')}
       isScrollable={false}
     >
-      <ChatForm {...options} />
+      <ChatForm {...options} isVisible={isShown} />
     </FullScreenDialog>
   )
 }
 
-/** Each opening begins anew. */
-function ChatForm(options: ChatFormOptions) {
+/** Each opening begins anew, unless the app has ended meanwhile. */
+function ChatForm({ isVisible, ...options }: ChatFormOptions & { isVisible: RefObject<boolean> }) {
   const { discussion, onClose } = options
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const form = useChatForm(options)
+  const form = useChatForm(options, isVisible)
   const { picking, setPicking, progress, finish, open } = form
   const members = useGroupMembers(discussion)
   useForceRender(discussion, 'change:name change:avatarUrl')

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { type RefObject, useCallback, useState } from 'react'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -12,7 +12,8 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { uploadDiscussionAvatar } from '../../ui/upload/uploadDiscussionAvatar'
-import { NOBODY_PICKED, type Picking } from './chatPicking'
+import type { Picking } from './chatPicking'
+import { useChatChoices } from './useChatChoices'
 import { type JobControls, useLongJob } from './useLongJob'
 
 /** A picture to upload, null for none, or no value for the one that the chat has. */
@@ -26,13 +27,15 @@ export interface ChatFormOptions {
 }
 
 /** What has been chosen for a chat, and what makes it so. */
-export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions) {
+export function useChatForm(
+  { discussion, onClose, navigation }: ChatFormOptions,
+  isVisible: RefObject<boolean>,
+) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
-  const [picking, setPicking] = useState(NOBODY_PICKED)
   // Until another name is typed, the field follows the chat.
-  const [typedName, setTypedName] = useState<string | null>(null)
+  const { picking, setPicking, typedName, setTypedName } = useChatChoices(discussion, isVisible)
   const ownName = discussion?.get('name') ?? ''
   const [picture, setPicture] = useState<PictureChoice>()
   const job = useLongJob()
