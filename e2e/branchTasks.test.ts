@@ -93,6 +93,20 @@ test('a branch becomes a task that others complete, and links to tasks and other
   await ellen.getByText('Pay in parts', { exact: true }).waitFor()
 })
 
+test('whoever is on the only hit by keys as somebody deletes it is back in the field, not on what clears it', async () => {
+  const page = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Guests')}` })
+  await openTab(page, 'Tasks', 'Add tasks to your branch here')
+  await addTasks(page, 'Find Task')
+  const field = page.getByRole('searchbox', { name: 'Search tasks...' })
+  await field.fill('council')
+  await field.press('Tab')
+  const name = 'Ask the council about the awning'
+  await findTask(page, name).focus()
+  const colleague = await TestClient.signIn(app.service)
+  await colleague.send(update('TASK', taskId('shop', name), (task) => task.update('deleted', true)))
+  await field.and(page.locator(':focus')).waitFor()
+})
+
 test('whoever has scrolled up from a new task stays there when others add tasks', async () => {
   const id = branchId('opening', 'Guests')
   const tasks = [

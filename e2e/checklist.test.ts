@@ -146,6 +146,17 @@ test('a double press removes one item, and one that scrolls into view can be ren
   await page.getByRole('textbox', { name: 'Checklist item', exact: true }).waitFor()
 })
 
+test('whoever is on the last item’s “Remove” as somebody else removes it isn’t on the next one’s', async () => {
+  const first = await app.openSignedIn({ path })
+  const second = await app.openSignedIn({ path, login: secondLogin })
+  await Promise.all([openList(first), openList(second)])
+  await addItem(first, 'Glue')
+  await addItem(first, 'Felt')
+  await first.getByRole('button', { name: 'Remove Felt' }).focus()
+  await second.getByRole('button', { name: 'Remove Felt' }).click()
+  await findItem(first, 'Glue').and(first.locator(':focus')).waitFor()
+})
+
 test('the keyboard of a phone covers no items that have room above it', async () => {
   const page = await app.openSignedIn({ path })
   await page.addInitScript(() => {

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { besideField } from '../kit/focus/focusPlace'
 import { IconButton } from '../kit/IconButton'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { column, space } from '../kit/tokens'
@@ -82,7 +83,11 @@ export function SearchField({
             style={[styles.input, { color: colors.onSurface }]}
           />
         </View>
-        {canClear && <IconButton icon="close" label={t('Clear')} onPress={clear} />}
+        {canClear && (
+          <View {...besideField}>
+            <IconButton icon="close" label={t('Clear')} onPress={clear} />
+          </View>
+        )}
         {children}
       </View>
     </View>

@@ -36,33 +36,44 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   // The box that ticks a task has its name too.
   const isNamesake = (each: HTMLElement) =>
     getName(each) === getName(element) && each.role === element.role
-  const isOnly = getName(element) !== '' && all.filter(isNamesake).length === 1
+  // Of news and messages, each has the same buttons.
+  const isNamed = getName(element) !== '' && !element.parentElement?.closest('[role="article"]')
+  const isOnly = isNamed && all.filter(isNamesake).length === 1
   const findAgain = (area: ParentNode | undefined) => {
     const again = area && isOnly && findFocusable(area).find(isNamesake)
     return again && canTakeFocus(again) ? again : undefined
   }
-  const composer = around.find((each) => each.dataset.besideField !== undefined)?.parentElement
-  const findField = () => {
-    const field = composer?.querySelector<HTMLElement>(FIELDS)
-    return field && isUsable(field) ? field : undefined
-  }
+  const composer = findComposer(element)
   const [parent] = around
   const isAlone = parent !== undefined && findFocusable(parent).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
+  // In a list that the element's own row has left.
+  const findRow = (neighbour: HTMLElement) => {
+    const level = getDistance(neighbour)
+    const own = around[level - 1] ?? element
+    if (own.isConnected) return undefined
+    return [...(around[level]?.children ?? [])].find((each) => each.contains(neighbour))
+  }
   const findNeighbour = () => {
     const next = all.slice(index + 1).find(canTakeFocus)
     // What has a title begins with what leads away from it.
     const start = page?.querySelector('h1') ? 1 : 0
-    const last = all.slice(start, Math.max(0, index)).findLast(canTakeFocus)
+    const before = all.slice(start, Math.max(0, index))
+    const last = before.findLast(canTakeFocus)
     if (next && (!last || getDistance(next) <= getDistance(last))) return next
+    if (last) {
+      // What deletes a row stands at its end.
+      const row = findRow(last)
+      return before.find((each) => row?.contains(each) && canTakeFocus(each)) ?? last
+    }
     // Another screen that covers this one begins without a focus.
-    if (last || layer || !page || !isUsable(page)) return last
+    if (layer || !page || !isUsable(page)) return undefined
     return findStart() ?? all.find(canTakeFocus)
   }
   return () => {
     if (isUsable(element)) return element
     if (!page?.isConnected) return screen?.isConnected ? findAgain(screen) : undefined
-    const again = findAgain(page) ?? findField()
+    const again = findAgain(page) ?? findField(composer)
     if (again) return again
     // A button that has changed its meaning is a new one.
     const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
@@ -86,8 +97,18 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
   }
 }
 
-/** Marks the button that sends a text, next to its field: once it has, one writes on there. */
+/** Marks the button that sends or clears a text, next to its field: once it has, one writes on there. */
 export const besideField = { dataSet: { besideField: '' } }
+
+const findComposer = (button: HTMLElement) => button.closest('[data-beside-field]')?.parentElement
+
+function findField(composer: HTMLElement | null | undefined): HTMLElement | undefined {
+  const field = composer?.querySelector<HTMLElement>(FIELDS)
+  return field && isUsable(field) ? field : undefined
+}
+
+/** The field that such a button belongs to. */
+export const findFieldBeside = (button: HTMLElement) => findField(findComposer(button))
 
 /** Marks what a screen is there for. All that stands around it may lead away. */
 export const screenContent = { dataSet: { screenContent: '' } }

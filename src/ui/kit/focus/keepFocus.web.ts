@@ -1,4 +1,4 @@
-import { findStart, findWayBack, isUsable } from './focusPlace'
+import { findFieldBeside, findStart, findWayBack, isUsable } from './focusPlace'
 import { giveFocus, SETTLED_AFTER } from './giveFocus'
 import { uncover } from './uncover'
 
@@ -17,7 +17,9 @@ function giveBackSoon(): void {
   timer = setTimeout(() => {
     if (!isLost()) return
     const place = findPlace?.()
-    giveFocus(place === document.body ? findStart() : place)
+    if (place === document.body) return giveFocus(findStart())
+    // Next to the hits that a search had, there is the button that clears it.
+    giveFocus((place && findFieldBeside(place)) ?? place)
   }, SETTLED_AFTER)
 }
 
