@@ -78,7 +78,11 @@ export const showAlert: ShowAlert = ({
   })
   document.body.append(dialog)
   open()
-  onShow?.(remove)
+  onShow?.(() => {
+    isAnswered = true
+    // Unlike a removal, this gives the focus back.
+    dialog.close()
+  })
 }
 
 /** Chromium gives a field its focus back without the cursor: what is typed then would go nowhere. */
