@@ -9,6 +9,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
 import { PHONE, TABLET, testApp, testGallery } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
+import { setPriyasRole } from './helpers/setPriyasRole'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -262,6 +263,24 @@ test('whoever writes a text goes on with it after an alert', async () => {
   await page.keyboard.type(' post')
   await page.getByRole('button', { name: 'Done' }).tap()
   await page.getByRole('button', { name: 'walk past? A lamp post' }).waitFor()
+})
+
+test('the address of a link stays in its field when the right to put it up has gone', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const page = await app.openSignedIn({ path, login: secondLogin })
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('menuitem', { name: 'Attachment' }).tap()
+  await page.getByRole('button', { name: 'Link' }).tap()
+  const field = page.getByRole('textbox', { name: 'Web address' })
+  await field.fill('https://example.com/oak')
+  const client = await TestClient.signIn(app.service)
+  await setPriyasRole(client, 'PROJECT_BOARD', 'window', 'READ_ONLY')
+  await page.getByText('You will not be able to make any changes.').waitFor({ state: 'attached' })
+  await field.press('Enter')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).tap()
+  await waitUntilQuiet(page)
+  assert.equal(await field.inputValue(), 'https://example.com/oak')
+  await setPriyasRole(client, 'PROJECT_BOARD', 'window', 'DEFAULT')
 })
 
 test('documents that are picked together are put up as one item, and each can be opened', async () => {

@@ -98,8 +98,10 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
         isVisible={question === 'link'}
         onClose={close}
         onAdd={(url) => {
+          // What was typed stays there, so that it can be copied.
+          if (!mayEdit()) return
           close()
-          if (mayEdit()) create('link', { data: { url } })
+          create('link', { data: { url } })
         }}
       />
     </>
