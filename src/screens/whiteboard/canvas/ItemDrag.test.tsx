@@ -33,6 +33,33 @@ test.each<[string, Partial<ProjectBoardItemAttributes>, string, number, string[]
   layout.close()
 })
 
+test.each<Partial<ProjectBoardItemAttributes>>([{ locked: true }, { parentId: 'theirs' }])(
+  'an item that can no longer join what it is held over hides nothing there: %j',
+  async (change) => {
+    const note = { type: 'note', projectBoardId: 'wall', width: 100, height: 100 }
+    const client = new TaskClient({
+      PROJECT_BOARD: { wall: { members: getMembers('DEFAULT') } },
+      PROJECT_BOARD_ITEM: {
+        a: { ...note, position: { x: 0, y: 0 } },
+        b: { ...note, position: { x: 200, y: 0 } },
+      },
+    })
+    const layout = new WhiteboardLayout('wall', client.entityManager)
+    const drops = new DropTargets()
+    const drag = new ItemDrag(client.entityManager, layout, drops, i18n.t)
+    drag.grips.value = listItemGrips(layout.nodes, null)
+    const carrier = new ItemCarrier(drag, layout)
+    carrier.step('a', { x: 190, y: 0 })
+    await new Promise(setImmediate)
+    expect(drops.overId).toBe('b')
+    client.get('PROJECT_BOARD_ITEM', 'b').set(change)
+    client.takeSent()
+    carrier.putDown()
+    expect(client.takeSent()).toEqual([])
+    layout.close()
+  },
+)
+
 test('by keys an item goes over others, and is dropped once', () => {
   const note = { type: 'note', projectBoardId: 'wall', width: 100, height: 100 }
   const client = new TaskClient({

@@ -3,8 +3,9 @@ import type { Translate } from '../../../i18n/lookup'
 import type { Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { findDrop, moveItem } from '../../../models/whiteboards/dropItem'
-import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
+import { findDropTarget, liesWithin } from '../../../models/whiteboards/findDropTarget'
 import { createCollection } from '../../../models/whiteboards/itemCollections'
+import { getCenter } from '../../../models/whiteboards/whiteboardGeometry'
 import { showAlert } from '../../../platform/alerts'
 import { CanvasDrag, type Held } from '../../../ui/canvas/CanvasDrag'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
@@ -49,6 +50,7 @@ export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
   protected onDrop({ node, grip }: HeldItem, by: Point | null): void {
     const { entityManager, t } = this
     const { id, model } = node
+    const over = this.layout.getNode(this.drops.overId)
     this.drops.setOver(null)
     this.layout.follow(node)
     if (!by || (by.x === 0 && by.y === 0)) return
@@ -57,7 +59,11 @@ export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
     if (!this.isThere(id) || !isFree || !mayEditItem(model, 'edit', { entityManager, t })) return
     if (grip.isCorner) {
       model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
-    } else this.place(shift(node, by))
+    } else {
+      const moved = shift(node, by)
+      if (over && this.isRefused(moved, over)) return
+      this.place(moved)
+    }
     // Else it would be seen at its old place first.
     this.layout.layOut(node)
   }
@@ -72,6 +78,15 @@ export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
       const place = { projectBoardId: model.getProjectBoardId(), middle: position }
       createCollection(type, place, [model, on], entityManager)
     } else warn(t)
+  }
+
+  /**
+   * Somebody may have locked what it was to join, or put that into a collection. There it would only hide
+   * what others have done.
+   */
+  private isRefused(node: CanvasNode, over: CanvasNode): boolean {
+    const middle = { ...getCenter(node), width: 0, height: 0 }
+    return this.isThere(over.id) && liesWithin(middle, over) && !this.findTarget(node)
   }
 
   private findTarget(node: CanvasNode) {
