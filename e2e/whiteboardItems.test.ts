@@ -119,6 +119,8 @@ test('keys lead from an item to what can be done with it, and back', async () =>
     ['Tab', 'Style'],
     ['Enter', 'Shape 1'],
     ['Escape', item],
+    ['Enter', 'Like'],
+    ['Escape', item],
   ] as const
   for (const [key, next] of steps) {
     await page.keyboard.press(key)
@@ -131,6 +133,35 @@ test('keys lead from an item to what can be done with it, and back', async () =>
   await page.getByRole('alertdialog').waitFor()
   await page.keyboard.press('Escape')
   await page.locator(`[aria-label="${item}"]:focus`).waitFor()
+
+  // Somebody else is faster.
+  await page.keyboard.press('Enter')
+  await remove.press('Enter')
+  await page.getByRole('alertdialog').waitFor()
+  const colleague = await TestClient.signIn(app.service)
+  const setDeleted = (isDeleted: boolean) =>
+    update('PROJECT_BOARD_ITEM', itemId('window', 'chair'), (patches) =>
+      patches.update('deleted', isDeleted),
+    )
+  await colleague.send(setDeleted(true))
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await page.locator('[data-item] :focus, [data-item]:focus').waitFor()
+  await colleague.send(setDeleted(false))
+})
+
+test('whoever comes back from what a link has opened goes on in the panel of an item', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await page.getByRole('button', { name: 'Door handle' }).press('Enter')
+  await page.getByRole('toolbar').getByRole('button', { name: 'Style' }).press('Enter')
+  const shape = page.locator('[aria-label="Shape 1"]:focus')
+  await shape.waitFor()
+  const other = await page.context().newPage()
+  await other.goto(new URL(`/projects/${documentId('autumn')}`, page.url()).href)
+  await page.waitForURL(/projects/)
+  await waitUntilQuiet(page)
+  await page.goBack()
+  await shape.waitFor()
 })
 
 test('whoever comes back from the comments of an item goes on at its chip', async () => {

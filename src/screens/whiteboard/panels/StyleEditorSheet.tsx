@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { use, useDeferredValue, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { ScreenIsOnTop } from '../../../ui/kit/screen/ScreenOnTop'
 import { width as widths } from '../../../ui/kit/tokens'
 import { PanelSheet } from './PanelSheet'
 import { hasOutlines, StyleEditor } from './StyleEditor'
@@ -39,7 +40,10 @@ export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
   const panel = useRef<View>(null)
   // Until then it can't take the focus.
   const [hasRisen, setHasRisen] = useState(false)
-  usePanelFocus(panel, hasRisen ? item?.id : undefined)
+  const isOnTop = use(ScreenIsOnTop)
+  // After another screen, the panel is drawn again later than its own one.
+  const isSeen = useDeferredValue(isOnTop) && isOnTop
+  usePanelFocus(panel, hasRisen && isSeen ? item?.id : undefined)
   const window = useWindowDimensions()
   const covered = useCoveredWidth()
   const isLow = window.height < (covered === undefined ? ROOM_FOR_BOTH : widths.tablet)

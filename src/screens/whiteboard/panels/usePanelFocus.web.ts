@@ -1,7 +1,8 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { findWayBack, isUsable } from '../../../ui/kit/focus/focusPlace'
+import { findWayBack, isUsable, waysBack } from '../../../ui/kit/focus/focusPlace'
 import { giveFocus } from '../../../ui/kit/focus/giveFocus'
+import { useSelectedId } from '../canvas/WhiteboardContext'
 
 const CONTROL = 'button:enabled, [role="radio"]'
 
@@ -22,8 +23,11 @@ export function usePanelFocus(panel: RefObject<View | null>, id?: string): void 
   const left = useRef<Left | null>(null)
   useEffect(() => {
     const area = panel.current as unknown as HTMLElement | null
+    if (!id || !area) return
+    // Without one, a panel that another screen covers would lead to a button there.
+    waysBack.set(area, () => findItem(id) ?? undefined)
     const start = document.activeElement
-    if (!id || !area || !(start instanceof HTMLElement) || !start.matches(':focus-visible')) return
+    if (!(start instanceof HTMLElement) || !start.matches(':focus-visible')) return
     const last = left.current?.id === id && isUsable(left.current.control) ? left.current : null
     const item = last?.item ?? findItem(id)
     if (!item) return
@@ -47,4 +51,9 @@ export function usePanelFocus(panel: RefObject<View | null>, id?: string): void 
       document.activeElement?.closest('dialog')?.addEventListener('close', giveBack)
     }
   }, [panel, id])
+  const selectedId = useSelectedId()
+  // Whoever selects the item again begins with its first button: the last one may have been "Delete".
+  useEffect(() => {
+    if (!selectedId) left.current = null
+  }, [selectedId])
 }
