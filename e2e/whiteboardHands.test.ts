@@ -154,4 +154,21 @@ test('what is new hides nothing, and a list takes line after line', async () => 
   await soon(async () =>
     assert.ok(await findItem(page, 'Paint').evaluate((item) => item === document.activeElement)),
   )
+
+  // What takes it in has the focus then.
+  const [from, to] = await Promise.all(
+    ['Paint', 'Varnish'].map((name) => findItem(page, name).boundingBox()),
+  )
+  assert.ok(from && to)
+  await page.keyboard.down('Alt')
+  await page.keyboard.down('Shift')
+  const go = async (way: number, back: string, on: string) => {
+    const steps = Math.round(Math.abs(way) / (x / 3))
+    for (let step = 0; step < steps; step += 1) await page.keyboard.press(way < 0 ? back : on)
+  }
+  await go(to.x - from.x, 'ArrowLeft', 'ArrowRight')
+  await go(to.y - from.y, 'ArrowUp', 'ArrowDown')
+  await page.keyboard.up('Shift')
+  await page.keyboard.up('Alt')
+  await page.locator('[aria-label^="New Collection"]:focus').waitFor()
 })

@@ -1,5 +1,6 @@
 import type { Point } from '../../../layout/engine/types'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { type ItemDrag, shift } from './ItemDrag'
 import type { ItemGrip } from './listBoardItems'
 import type { WhiteboardLayout } from './WhiteboardLayout'
@@ -27,11 +28,15 @@ export class ItemCarrier {
     return shift(drag.held.node, drag.travel.value)
   }
 
-  readonly putDown = (): void => {
-    if (!this.isCarrying) return
+  /** Gives the item that was dropped. */
+  readonly putDown = (): ProjectBoardItemModel | undefined => {
+    const { drag, layout } = this
+    if (!this.isCarrying) return undefined
     this.isCarrying = false
-    this.drag.drop(this.drag.travel.value)
-    this.layout.hold(false)
+    const model = drag.held?.node.model
+    drag.drop(drag.travel.value)
+    layout.hold(false)
+    return model
   }
 
   private lift(id: string): void {

@@ -1,7 +1,9 @@
 import { type RefObject, useEffect } from 'react'
 import type { View, ViewProps } from 'react-native'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { giveFocus, SETTLED_AFTER } from '../../../ui/kit/focus/giveFocus'
 import { toElement } from '../../../ui/kit/focus/toElement'
+import { findItem } from './findItem'
 import type { ItemCarrier } from './ItemCarrier'
 
 const WAYS: Partial<Record<string, [x: number, y: number]>> = {
@@ -55,7 +57,13 @@ export function useItemKeys(
       canvas.bringIntoView(moved, false)
     }
     const release = ({ key }: KeyboardEvent) => {
-      if (key === 'Alt' || key === 'Shift') carrier.putDown()
+      const item = key === 'Alt' || key === 'Shift' ? carrier.putDown() : undefined
+      if (!item?.getParentId()) return
+      setTimeout(() => {
+        if (document.activeElement !== document.body) return
+        // A collection is drawn in the place of what it has taken in.
+        giveFocus(findItem(item.id) ?? findItem(item.getParentId()))
+      }, SETTLED_AFTER)
     }
     const end = new AbortController()
     const { signal } = end

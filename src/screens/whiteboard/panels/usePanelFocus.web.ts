@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { findWayBack, isUsable, waysBack } from '../../../ui/kit/focus/focusPlace'
 import { giveFocus } from '../../../ui/kit/focus/giveFocus'
+import { findItem } from '../canvas/findItem'
 import { useSelectedId } from '../canvas/WhiteboardContext'
 
 const CONTROL = 'button:enabled, [role="radio"]'
@@ -11,9 +12,6 @@ interface Left {
   item: HTMLElement
   control: HTMLElement
 }
-
-const findItem = (id: string) =>
-  document.querySelector<HTMLElement>(`[data-item="${CSS.escape(id)}"]`)
 
 /**
  * Leads the keyboard from an item to the panel that is open for it, and back when that closes. A panel
@@ -25,7 +23,7 @@ export function usePanelFocus(panel: RefObject<View | null>, id?: string): void 
     const area = panel.current as unknown as HTMLElement | null
     if (!id || !area) return
     // Without one, a panel that another screen covers would lead to a button there.
-    waysBack.set(area, () => findItem(id) ?? undefined)
+    waysBack.set(area, () => findItem(id))
     const start = document.activeElement
     if (!(start instanceof HTMLElement) || !start.matches(':focus-visible')) return
     const last = left.current?.id === id && isUsable(left.current.control) ? left.current : null
