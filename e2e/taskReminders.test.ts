@@ -119,9 +119,9 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
 
   await row.click()
   await keepTime(page)
-  await page.getByRole('textbox', { name: 'Notes' }).fill('Red')
+  await page.keyboard.type('Red!')
   await device.send(update('REMINDER', id, (patches) => patches.update('deleted', true)))
-  await page.getByRole('alertdialog').getByText('Red', { exact: true }).waitFor()
+  await page.getByRole('alertdialog').getByText('Green or blue? Red!', { exact: true }).waitFor()
   await press(page, 'Discard')
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await row.waitFor({ state: 'hidden' })
@@ -130,8 +130,12 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   const second = await remind(task, now.date, true)
   // Where a row has just gone, presses don't count for a moment.
   await page.waitForTimeout(600)
-  await page.getByRole('button', { name: /^Remove .* at / }).click()
+  await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: /^Remove .* at / }).press('Enter')
   await row.waitFor({ state: 'hidden' })
+  // Not a button of the next row, which takes people off the task.
+  const next = page.getByRole('button', { name: 'Add reminder', exact: true })
+  await next.and(page.locator(':focus')).waitFor()
   const deletions = (await readChanges()).filter(({ patches }) =>
     JSON.stringify(patches).includes('deleted'),
   )

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { Platform, StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { offerText } from '../../../models/offerText'
@@ -10,23 +10,18 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useKeptChange } from '../../../ui/base/useKeptText'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { beginAtEnd } from '../../../ui/fields/beginAtEnd'
 import { useFocusOfKeys } from '../../../ui/fields/useFocusOfKeys'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { placeCursor } from '../../../ui/mentions/placeCursor'
 import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from './sectionProps'
 import { TaskSection } from './TaskSection'
-
-/** A browser begins before the first letter. */
-function beginAtEnd(field: TextInput | null): void {
-  if (field && Platform.OS === 'web') placeCursor(field, 1_000_000)
-}
 
 /** The name of a task, which a press lets the user change. */
 export const TaskName = memo((section: SectionProps) => {

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { useKeptChange } from '../../../ui/base/useKeptText'
 import { DateTimeModal } from '../../../ui/dates/DateTimeModal'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
+import { beginAtEnd } from '../../../ui/fields/beginAtEnd'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -95,6 +96,7 @@ function NotesModal({ initialNotes, keepAs, onSaveChanges, onCloseModal }: Notes
     <ModalLayer isVisible onClose={cancel} place="scrolling" withKeyboardShift label={t('Notes')}>
       <ModalBox title={t('Notes')}>
         <TextInput
+          ref={beginAtEnd}
           autoFocus
           multiline
           numberOfLines={LINES}

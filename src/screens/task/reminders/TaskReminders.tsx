@@ -77,7 +77,7 @@ export const TaskReminders = memo((section: SectionProps) => {
     forgetLeftTexts(userId, [getPlace(reminder.id)])
   }
   return (
-    <>
+    <View>
       <TaskSection icon="reminder">
         <Text style={[typography.body1, styles.label, { color: colors.onSurface }]}>
           {t('Reminders')}
@@ -106,7 +106,7 @@ export const TaskReminders = memo((section: SectionProps) => {
           onClose={() => setEdited(null)}
         />
       )}
-    </>
+    </View>
   )
 })
 
