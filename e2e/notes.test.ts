@@ -213,8 +213,10 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await key('Enter')
     await key('Tab')
     await page.keyboard.type('b')
+    for (const tool of ['Heading', 'Heading']) await press(editor(page), tool)
+    await paste(page, '<ul><li>c</li></ul>')
   })
-  assert.equal(list, '<ul><li>a</li><ul><li>b</li></ul></ul>')
+  assert.equal(list, '<ul><li>a<ul><li><p>b</p></li><li>c</li></ul></li></ul>')
 
   await field.fill('<p>a</p><p>b</p>')
   const listed = await edit(async () => {
@@ -254,14 +256,45 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     `<table><tbody><tr>${cells}</tr></tbody></table><ul><li>${picture}c</li></ul>`,
   )
 
-  for (const takeOut of [() => press(editor(page), 'Bulleted list'), () => key('Shift+Tab')]) {
-    const inner = '<ul><li>two</li><li>three</li></ul>'
-    await field.fill(`<ul><li><b>one</b> ${inner}</li><li>four</li></ul>`)
-    const apart = await edit(async () => {
-      await key('Control+a')
-      await takeOut()
+  // A command changes all selected lines and no others, and keeps their words apart and in their order.
+  const tool = (name: string) => () => press(editor(page), name)
+  const down = 'Shift+ArrowDown'
+  const inner = '<ul><li>two</li><li>three</li></ul>'
+  const [four, five] = ['<li>four</li>', '<p>five</p>']
+  for (const [kind, keys, change, wanted] of [
+    [
+      'ul',
+      [down, down, down, 'Shift+End'],
+      tool('Bulleted list'),
+      `<b>one</b><br>two<br>three<br>four<br>${five}`,
+    ],
+    ['ul', ['Control+a'], () => key('Shift+Tab'), `<b>one</b><br>${inner}four<br>${five}`],
+    [
+      'ol',
+      [down, 'Shift+End'],
+      tool('Numbered list'),
+      `<ol><li><b>one</b><ol><li>two</li></ol><ul><li>three</li></ul></li>${four}</ol>${five}`,
+    ],
+    [
+      'ul',
+      [down, 'Shift+End'],
+      tool('Increase indent'),
+      `<ul><ul><li><b>one</b><ul><li>two</li></ul></li><li>three</li></ul>${four}</ul>${five}`,
+    ],
+    [
+      'ul',
+      ['ArrowDown', 'ArrowDown', 'ArrowDown', down],
+      tool('Bulleted list'),
+      `<ul><li><b>one</b>${inner}</li>${four}<li>five</li></ul>`,
+    ],
+  ] as const) {
+    await field.fill(`<${kind}><li><b>one</b>${inner}</li>${four}</${kind}>${five}`)
+    const changed = await edit(async () => {
+      await key('Control+Home')
+      for (const each of keys) await key(each)
+      await change()
     })
-    assert.match(apart, /^<b>one<br><.b> ?two<br>three<br>four$/)
+    assert.equal(changed, wanted)
   }
 
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')

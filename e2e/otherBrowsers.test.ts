@@ -167,6 +167,31 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   assert.equal(await html(), '<ul><li><h2>a</h2></li><li><h2>b</h2></li><li>c</li></ul>')
   await press('Undo')
   assert.equal(await html(), '<ul><li>a</li><li>b</li><li>c</li></ul>')
+
+  // Of inner lists, the next items stay, words come in place, and items that leave them keep their lines.
+  const selectItems = async (from: number, to: number) =>
+    frame.$eval(
+      '.notes',
+      (notes, ...ends) => {
+        notes.innerHTML =
+          '<ul><li>a</li><ul><li>b</li><ul><li>c</li></ul><li>d</li></ul><li>e</li></ul>'
+        const [first, last] = ends.map((index) => notes.querySelectorAll('li')[index])
+        if (first && last) getSelection()?.setBaseAndExtent(first, 0, last, 1)
+      },
+      from,
+      to,
+    )
+  for (const [from, to, wanted] of [
+    [0, 2, '<ul><li>new</li><ul><li>d</li></ul><li>e</li></ul>'],
+    [2, 3, '<ul><li>a</li><ul><li>b</li><ul><li>new</li></ul><li><br></li></ul><li>e</li></ul>'],
+  ] as const) {
+    await selectItems(from, to)
+    await page.keyboard.type('new')
+    assert.equal(await html(), wanted)
+  }
+  await selectItems(2, 4)
+  await press('Bulleted list')
+  assert.equal(await html(), '<ul><li>a</li><ul><li>b</li></ul></ul>c<br>d<br>e<br>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {
