@@ -84,6 +84,11 @@ const places: Record<string, Place> = {
     },
     field: 'Category name',
   },
+  'category name': {
+    path: `/projects/${documentId('autumn')}`,
+    open: (page) => press(page, 'Edit Design'),
+    field: 'Category name',
+  },
   'task name': {
     path: task,
     open: (page) => press(page, 'Sketch the reading chair'),
@@ -228,7 +233,8 @@ test('what was typed on something that others delete meanwhile can be copied, on
 
   const path = `/projects/${documentId('shop')}`
   const rename = { path, open: (page: Page) => press(page, 'Edit To do'), field: 'Category name' }
-  await write(rename, 'Before the opening')
+  await write(rename, 'Before')
+  await page.keyboard.type(' the opening')
   await priya.send(
     update('GROUP', demoId('category shop To do'), (group) => group.update('archived', true)),
   )

@@ -1,17 +1,19 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { offerText } from '../../../models/offerText'
+import { offerTextsAt } from '../../../models/leftTexts'
+import { storeWaiting } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useUserId } from '../../../ui/base/useUserId'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { hasCategoryDeleteRight } from '../../../ui/rights/categoryRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
 import { deleteCategory, isDeleted } from './deleteCategory'
-import { GroupModal } from './GroupModal'
+import { GroupModal, getNamePlace } from './GroupModal'
 import type { GroupModalValues } from './groupForm'
 
 interface EditedCategoryProps {
@@ -28,7 +30,7 @@ export function EditedCategory(props: EditedCategoryProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [opened] = useState(() => readCategory(group))
-  const typedName = useRef('')
+  const userId = useUserId() ?? ''
   const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
     isDeleted(group, entityManager),
   )
@@ -37,7 +39,8 @@ export function EditedCategory(props: EditedCategoryProps) {
     if (!isGone) return
     onClose()
     Toast.show(t('The category was deleted!'))
-    offerText(typedName.current)
+    storeWaiting()
+    offerTextsAt(userId, [getNamePlace(project.id, group.id)])
   }, [isGone])
   const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
@@ -49,10 +52,7 @@ export function EditedCategory(props: EditedCategoryProps) {
       initialParentGroupId={opened.parentId}
       theme={theme}
       canDelete={hasCategoryDeleteRight(group, project, entityManager)}
-      onDelete={() => deleteCategory(group, project, { entityManager, navigation, t }, onClose)}
-      onNameChange={(name) => {
-        typedName.current = name
-      }}
+      onDelete={(close) => deleteCategory(group, project, { entityManager, navigation, t }, close)}
       isVisible
       onCloseModal={onClose}
       onSaveChanges={save}

@@ -42,16 +42,19 @@ export const GroupModal = Object.assign(
   { viewTypes },
 )
 
+/** Where the name that is being typed waits until it is saved or cancelled. With its task board, it can be copied. */
+export const getNamePlace = (projectId: string, groupId?: string | null): string =>
+  groupId ? `category:${projectId}:${groupId}` : `category:${projectId}`
+
 interface GroupFormProps
   extends GroupFormInput,
     Pick<BaseModalProps, 'modalProps' | 'withKeyboardShift'> {
   theme: PickerTheme
   /** The caller makes or changes the category. */
   onSaveChanges: (values: GroupModalValues) => void
-  /** Hears what is typed as the name. */
-  onNameChange?: (name: string) => void
   canDelete?: boolean
-  onDelete?: (() => void) | null
+  /** Gets what closes the form. */
+  onDelete?: ((close: () => void) => void) | null
   onClose: () => void
 }
 
@@ -65,15 +68,10 @@ function GroupForm(props: GroupFormProps) {
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
   const isEditing = viewType === 'EDIT_GROUP'
-  // That of a new one waits until it is added or cancelled.
-  const keepAs = isEditing ? undefined : `category:${projectId}`
-  const [typed, setTyped, forget] = useKeptChange(keepAs, form.groupName)
+  const namePlace = getNamePlace(projectId, isEditing ? groupId : null)
+  const [typed, setTyped, forget] = useKeptChange(namePlace, form.groupName)
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
-  const changeName = (name: string) => {
-    setTyped(name)
-    props.onNameChange?.(name)
-  }
   const focusName = () => nameField.current?.focus()
   const { groupStyle, parentGroupId } = form
   const groupName = typed ?? form.groupName
@@ -117,7 +115,7 @@ function GroupForm(props: GroupFormProps) {
           label={t('Category name')}
           barId="group-modal"
           value={groupName}
-          onChange={changeName}
+          onChange={setTyped}
           onSubmit={save}
           error={tell('groupName')}
           lineColor="#e1e1e1"
@@ -157,7 +155,7 @@ function GroupForm(props: GroupFormProps) {
                     label: t('DELETE'),
                     align: 'left',
                     styleName: 'danger',
-                    onPress: onDelete,
+                    onPress: () => onDelete(end),
                   } as const,
                 ]
               : []),
