@@ -3,6 +3,7 @@ import { appInstance } from '../../app/appInstance'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { backButton } from '../../platform/backButton/index.node'
 import { nextPicks } from '../../platform/filePicker/index.node'
 import { type TransferEvents, useFileTransfer } from '../../platform/fileTransfer/index.node'
 import { KitProvider } from '../../ui/kit/KitProvider'
@@ -126,7 +127,8 @@ test('waiting for an invitation can be given up, and no chat comes of it later',
   await type('New@x.com')
   await press('START')
   expect(screen.queryByLabelText('Close')).toBeNull()
-  await press('CANCEL')
+  act(() => void backButton.press())
+  expect(onClose).not.toHaveBeenCalled()
   await answerInvites()
   expect(types()).toEqual(['ADD_CONTACTS'])
   // The server knew nobody by this address.

@@ -11,6 +11,7 @@ import { Button } from '../../ui/kit/Button'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
 import { KEEPS_FOCUS } from '../../ui/kit/focus/typingFocus'
 import { IconButton } from '../../ui/kit/IconButton'
+import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -192,6 +193,7 @@ interface WaitingProps {
 function Waiting({ percentComplete, onCancel }: WaitingProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  useBackButton(true, onCancel)
   return (
     <View style={styles.waiting}>
       <ActivityIndicator role="progressbar" size="small" color={colors.primary} />
