@@ -16,7 +16,7 @@ export const ideaBankTexts = {
     cy: 'Chwilio syniadau…',
   },
   'New idea...': { fr: 'Nouvelle idée…', ja: '新しいアイデア…', ko: '새 아이디어…', zh_CN: '新想法…', pt_BR: 'Nova ideia…', it: 'Nuova idea…', cy: 'Syniad newydd…' },
-  'All Members': { fr: 'Tous', ja: 'すべてのメンバー', ko: '모든 멤버', zh_CN: '所有成员', pt_BR: 'Todos', it: 'Tutti i membri', cy: 'Pob aelod' },
+  'All Members': { fr: 'Tous', ja: '全メンバー', ko: '모든 멤버', zh_CN: '所有成员', pt_BR: 'Todos', it: 'Tutti i membri', cy: 'Pob aelod' },
   'No results for the selected filters': {
     fr: 'Aucun résultat pour les filtres choisis',
     ja: '選択したフィルターに一致する結果はありません',
