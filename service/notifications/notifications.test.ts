@@ -271,6 +271,18 @@ test('contacts hear of each other, and whoever blocks the other takes their task
   expect(tasks).toMatchObject([{ assigned: [] }])
 })
 
+test('who invites somebody that has invited them is in touch with them', async () => {
+  const email = 'marco@bellini-legno.test'
+  const findState = async () => {
+    const { user, users } = await ellen.getInitialData()
+    const { _id } = users.find((each: { email?: string }) => each.email === email)
+    return user.contacts.find(({ userId }: { userId: string }) => userId === _id)?.status
+  }
+  expect(await findState()).toBe('INVITE_RECEIVED')
+  await ellen.send({ _id: 'a', type: 'ADD_CONTACTS', data: { emails: [email] } })
+  expect(await findState()).toBe('CURRENT')
+})
+
 test('who sees only their own tasks is told when one is taken from them, and of nothing after that', async () => {
   const { userId } = aiko
   const board = documentId('autumn')

@@ -1,3 +1,5 @@
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
+import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { Patch } from '../../../src/entities/patchEngine'
 import type { Context } from '../../context'
 import type { Contact } from '../../entities/records'
@@ -18,8 +20,19 @@ export function addContacts(
   if (context.store.get('USER', author.userId)?.status === 'ANON') throw denied()
   const addresses = emails.map((email) => String(email)).filter((email) => isEmail(email.trim()))
   for (const id of findByAddress(context, addresses, author.userId).values()) {
+    acceptInvitation(context, author.userId, id)
     getInTouch(context, author.userId, id)
   }
+}
+
+/** Two may have invited each other, neither knowing of it yet. */
+function acceptInvitation(context: Context, userId: string, contactId: string): void {
+  const contacts = context.store.get('USER', userId)?.contacts
+  const held = contacts?.find((contact) => contact.userId === contactId)
+  if (held?.status !== 'INVITE_RECEIVED' || held.blockedBy) return
+  const patches = new PatchBuilder<EntityAttributes>()
+  patches.updateByObject('contacts', { userId: contactId }, 'status', 'CURRENT')
+  updateEntity(context, 'USER', userId, patches.getPatches(), service())
 }
 
 /** The ids of the people with these addresses. Those whom nobody knows yet get a mail. */
