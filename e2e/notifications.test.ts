@@ -206,3 +206,22 @@ test('nothing goes that the user hasn’t seen: what is new on a card comes up f
   await press(page, 'Dismiss')
   await nothing.waitFor()
 })
+
+test('a card that another device dismisses stays for whoever is answering in it', async () => {
+  const page = await app.openSignedIn({ path })
+  const [ellen, priya] = await Promise.all([demoLogin, secondLogin].map(signIn))
+  await findText(page, 'No New Notifications').waitFor()
+  const addedAt = new Date().toISOString()
+  const comment = { _id: 'arms', addedBy: priya?.userId, addedAt, text: 'Has it arms?' }
+  const chair = taskId('autumn', 'Sketch the reading chair')
+  await priya?.send(update('TASK', chair, (patches) => patches.add('comments', comment)))
+  await press(page, 'Reply')
+  await page.keyboard.type('Yes, ')
+  const timestamp = new Date(Date.now() + 60_000).toISOString()
+  await ellen?.send({ _id: 'all', type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
+  await findButton(page, 'Dismiss').waitFor({ state: 'detached' })
+  await page.keyboard.type('of oak')
+  await page.locator(':focus', { hasText: 'Yes, of oak' }).waitFor()
+  await findButton(page, 'MANAGE NOTIFICATIONS').focus()
+  await findText(page, 'No New Notifications').waitFor()
+})

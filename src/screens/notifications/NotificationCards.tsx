@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -6,13 +6,14 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { staysWithin } from '../../ui/kit/focus/typingFocus'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { MissingRows } from '../../ui/lists/MissingRows'
 import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
-import type { NotificationListItem } from './NotificationList'
+import type { NotificationList, NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { getNotificationRow, type NotificationRowProps } from './notificationRow'
 import { REFRESH_BANNER_HEIGHT } from './RefreshBanner'
@@ -45,6 +46,8 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
   const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner, shared.navigation)
   const showNews = useCallback(
     (id: string) => {
+      // Whoever dismisses a card doesn't go on writing in it.
+      list.keepWritten(null)
       if (!list.hasNews(id)) return false
       // News bring their card to the top.
       scrollTo(0)
@@ -56,7 +59,14 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
   const renderItem = ({ item }: { item: NotificationListItem }) => {
     const Row = getNotificationRow(item.type)
     return (
-      <Row notificationId={item.id} notificationData={item.data} showNews={showNews} {...shared} />
+      <WritingPlace id={item.id} list={list}>
+        <Row
+          notificationId={item.id}
+          notificationData={item.data}
+          showNews={showNews}
+          {...shared}
+        />
+      </WritingPlace>
     )
   }
   return (
@@ -74,6 +84,32 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={column.text}
     />
+  )
+}
+
+interface WritingPlaceProps {
+  id: string
+  list: NotificationList
+  children: ReactNode
+}
+
+/** Whoever answers in a card keeps it until they go on to something else. */
+function WritingPlace({ id, list, children }: WritingPlaceProps) {
+  const place = useRef<View>(null)
+  const enter = ({ nativeEvent }: { nativeEvent: object }) => {
+    // On phones only fields tell of the focus.
+    const { target } = nativeEvent as { target?: Partial<Element> }
+    if (target?.matches?.('textarea') !== false) list.keepWritten(id)
+  }
+  const leave = (event: { nativeEvent: object }) => {
+    // A browser whose user looks at another window names nothing that has the focus now.
+    const { relatedTarget } = event.nativeEvent as FocusEvent
+    if (relatedTarget !== null && !staysWithin(place.current, event)) list.keepWritten(null)
+  }
+  return (
+    <View ref={place} onFocus={enter} onBlur={leave}>
+      {children}
+    </View>
   )
 }
 

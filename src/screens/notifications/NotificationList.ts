@@ -37,6 +37,9 @@ export class NotificationList extends Events {
   private readonly waitingIds = new Set<string>()
   private isTakingIn = false
 
+  /** The card in which the user is writing. */
+  private writtenId: string | null = null
+
   constructor(
     private readonly allNotifications: NotificationCollection,
     private view: NotificationsView,
@@ -58,12 +61,14 @@ export class NotificationList extends Events {
 
   show(view: NotificationsView): void {
     this.view = view
+    this.writtenId = null
     if (view === 'UNREAD') this.waitingIds.clear()
     this.update()
   }
 
   /** Lists what has arrived. */
   refresh(): void {
+    this.writtenId = null
     this.waitingIds.clear()
     this.update()
   }
@@ -71,6 +76,13 @@ export class NotificationList extends Events {
   /** Whether something has arrived about a notification that its card doesn't show. */
   hasNews(id: string): boolean {
     return this.waitingIds.has(id)
+  }
+
+  /** Keeps a card where it is, though another device may dismiss it; null lets go of it. */
+  keepWritten(id: string | null): void {
+    if (id === this.writtenId) return
+    this.writtenId = id
+    this.update()
   }
 
   /** Makes changes whose outcome the user expects in the list, all in one go. */
@@ -113,9 +125,10 @@ export class NotificationList extends Events {
   private read(): Items {
     const { allNotifications, view } = this
     const listed = new Map(this.notifications.map((item) => [item.id, item]))
-    const held =
-      view === 'UNREAD' ? allNotifications.filterByNew() : allNotifications.filterByDismissed()
-    const items = held.models.flatMap(({ id, attributes: { type, data, timestamp } }) => {
+    const held = allNotifications.models.filter(
+      (each) => each.isDismissed() === (view === 'DISMISSED') || each.id === this.writtenId,
+    )
+    const items = held.flatMap(({ id, attributes: { type, data, timestamp } }) => {
       const before = listed.get(id)
       if (this.waitingIds.has(id)) return before ?? []
       const item = { id, type, data, timestamp }
