@@ -140,6 +140,15 @@ test('offline, an invitation waits for the network; one that was to go out again
   assert.equal(countMails('olaf@example.test'), 1)
 })
 
+test('the next address loses no letter to the confirmation of the last one', async () => {
+  const page = await openAddPeople()
+  await submit(page, 'mara@example.test')
+  const confirmation = page.getByRole('dialog', { name: 'Contact invite sent' })
+  await confirmation.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('mila@example.test')
+  assert.equal(await addressField(page).inputValue(), 'mila@example.test')
+})
+
 test('an address that is one too many stays in its field, with the keyboard', async () => {
   const ellen = await TestClient.signIn(app.service)
   const invite = (_id: string) => ({

@@ -6,6 +6,7 @@ import { Dialog } from '../../ui/kit/Dialog'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
+import { beforeTyping } from './beforeTyping'
 
 interface ContactsInvitedDialogProps {
   isVisible: boolean
@@ -34,7 +35,12 @@ function Confirmation({ text, onClose }: { text: string; onClose: () => void }) 
   const close = useEffectEvent(onClose)
   useEffect(() => {
     const timer = setTimeout(() => close(), DURATION)
-    return () => clearTimeout(timer)
+    // Whoever goes on with the next address loses none of its letters.
+    const stopWaiting = beforeTyping(() => close())
+    return () => {
+      clearTimeout(timer)
+      stopWaiting()
+    }
   }, [])
   return (
     <Touchable onPress={onClose}>
