@@ -28,14 +28,16 @@ test('a status that is set in one window shows in the user’s other one', async
   await tablet.getByRole('radio', { name: 'Busy', checked: true }).waitFor()
 })
 
-test('who comes to the deletion of their account by its address is mailed one code', async () => {
+test('who comes to the deletion of their account by its address is mailed one code, and keeps their comment', async () => {
   const page = await app.openSignedIn({ login: consentLogin, path: '/delete-account' })
   const findMails = () =>
     app.log.filter((line) => line.startsWith(`Mail to ${consentLogin.email}: to delete`))
   await soon(async () => assert.equal(findMails().length, 1))
+  await page.getByLabel('Comment').fill('I have no time for it')
   await waitUntilQuiet(page)
   await page.reload()
   await page.getByLabel('Confirmation code').waitFor()
+  assert.equal(await page.getByLabel('Comment').inputValue(), 'I have no time for it')
   await waitUntilQuiet(page)
   assert.equal(findMails().length, 1)
 })

@@ -5,6 +5,7 @@ import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useKeptText } from '../../ui/base/useKeptText'
 import { Button } from '../../ui/kit/Button'
 import { partHeading } from '../../ui/kit/heading'
 import { RadioList } from '../../ui/kit/RadioList'
@@ -36,7 +37,8 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
   const { user } = useEntityManager()
   const [token, setToken] = useState('')
   const [reason, setReason] = useState<string | null>(null)
-  const [additionalDetails, setAdditionalDetails] = useState('')
+  // Like the code, it outlives a page that the browser lets go of while its user reads the mail.
+  const [additionalDetails, setAdditionalDetails] = useKeptText(`leaving:${user?.id}`)
   const request = useDeletionRequest()
   const deletion = useAccountDeletion()
   const failure = deletion.failure.errorCode ? deletion.failure : request.failure
