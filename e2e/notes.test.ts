@@ -55,6 +55,23 @@ test('who edits notes keeps others off them, also without a connection', async (
   await ellen.getByText('Priya Nair is editing').waitFor()
 })
 
+test('whoever has changed nothing sends no notes', async () => {
+  const page = await openTask('Sketch the reading chair')
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const body = request.postData()
+    if (body?.includes('tinymceNotes"')) sent.push(body)
+  })
+  for (const text of ['', 'Of oak', '']) {
+    await editButton(page).click()
+    await write(page, text)
+    await press(editor(page), 'Done')
+    await notes(page).waitFor({ state: 'detached' })
+    await waitUntilQuiet(page)
+  }
+  assert.equal(sent.length, 1)
+})
+
 test('notes outlive a load of all data, also those of a task on a board that was never opened', async () => {
   const page = await openTask('Sketch the hall bench with a shoe rack')
   // A client that doesn't agree with the service loads everything anew.
@@ -287,6 +304,12 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
       tool('Bulleted list'),
       `<ul><li><b>one</b>${inner}</li>${four}<li>five</li></ul>`,
     ],
+    [
+      'ol',
+      [down, 'Shift+End'],
+      tool('Heading'),
+      `<ol><li><h2><b>one</b></h2><ul><li><h2>two</h2></li><li>three</li></ul></li>${four}</ol>${five}`,
+    ],
   ] as const) {
     await field.fill(`<${kind}><li><b>one</b>${inner}</li>${four}</${kind}>${five}`)
     const changed = await edit(async () => {
@@ -296,6 +319,15 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     })
     assert.equal(changed, wanted)
   }
+
+  // Items whose words stand in paragraphs move too, and lists that are stored beside their items stay there.
+  const stored = '<ul><li>a</li>b<ul><li>c</li></ul></ul>'
+  await field.fill(`${stored}<ul><li><p>d</p></li><li><p>e</p></li></ul>`)
+  const moved = await edit(async () => {
+    await key('Control+End')
+    await key('Tab')
+  })
+  assert.equal(moved, `${stored}<ul><li><p>d</p><ul><li><p>e</p></li></ul></li></ul>`)
 
   await field.fill('<p><span style="mso-a:b">a</span></p><h2>Big <b>title</b></h2>')
   const joined = await edit(async () => {

@@ -192,6 +192,35 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   await selectItems(2, 4)
   await press('Bulleted list')
   assert.equal(await html(), '<ul><li>a</li><ul><li>b</li></ul></ul>c<br>d<br>e<br>')
+
+  // An item joins the inner list above it, from either side.
+  for (const [item, letter, key] of [
+    [2, 0, 'Backspace'],
+    [1, 1, 'Delete'],
+  ] as const) {
+    await frame.$eval(
+      '.notes',
+      (notes, index, at) => {
+        notes.innerHTML = '<ul><li>a</li><ul><li>b</li></ul><li>c <b>d</b></li></ul>'
+        const word = notes.querySelectorAll('li')[index]?.firstChild
+        if (word) getSelection()?.collapse(word, at)
+      },
+      item,
+      letter,
+    )
+    await page.keyboard.press(key)
+    await page.keyboard.type('new')
+    assert.equal(await html(), '<ul><li>a</li><ul><li>bnewc <b>d</b></li></ul></ul>')
+  }
+
+  // Whoever selects whole lines by the arrow keys stops before the next one.
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<p>a</p><ul><li>b</li><ul><li>c</li></ul></ul><p>d</p>'
+    const [first, last] = [notes.firstChild?.firstChild, notes.lastChild?.firstChild]
+    if (first && last) getSelection()?.setBaseAndExtent(first, 1, last, 0)
+  })
+  await press('Bulleted list')
+  assert.equal(await html(), '<p>a</p>b<br>c<br><p>d</p>')
 })
 
 test('in Firefox, a new line of a sticky note outlives its only letter', { skip }, async () => {

@@ -55,7 +55,9 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
     // The right may have gone meanwhile.
     if (!askForRight()) return
     write((held) => {
-      saveNotes(held, { html, begun }, entityManager)
+      // The same notes once more would take back what others write meanwhile.
+      const isSame = held.getHtmlNotes() === html.trim()
+      if (!isSame) saveNotes(held, { html, begun }, entityManager)
       keepNotes(entityManager, entity.id, null)
     })
   }

@@ -7,6 +7,7 @@ import { listenToApp, type Send } from './host'
 import { isBlank } from './isBlank'
 import { IS_FIREFOX } from './isFirefox'
 import { joinBlocks } from './joinBlocks'
+import { joinLevels } from './joinLevels'
 import { fillFirstLine, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
 import { keepPlaceInList } from './keepPlaceInList'
@@ -98,6 +99,7 @@ function startEditor(data: EditorData, send: Send): void {
   keepLooksOnMerge(notes)
   handleTabKey(notes, place)
   if (IS_FIREFOX) {
+    joinLevels(notes, place)
     keepPlaceInList(notes, place)
     fillFirstLine(notes, place)
     joinBlocks(notes, place)

@@ -1,11 +1,14 @@
 import { IS_FIREFOX } from './isFirefox'
+import { runDrawnAs } from './runDrawnAs'
 
 const [BULLETS, NUMBERS] = ['insertUnorderedList', 'insertOrderedList']
 
 /** Makes lists, moves their items, or takes lines out of them. */
 export function runListCommand(command: string): void {
   const isMoved = command !== BULLETS && command !== NUMBERS
-  if (isMoved || getSelection()?.isCollapsed) document.execCommand(command)
+  // Else only the words would move, to a quotation, where they stand in a block of their own.
+  if (command === 'indent') runDrawnAs('indenting', command)
+  else if (isMoved || getSelection()?.isCollapsed) document.execCommand(command)
   else if (isListed(command)) takeListsAway(command)
   else makeList(command)
 }
@@ -22,18 +25,22 @@ const isOfKind = (place: Element | undefined, command: string) =>
   place?.closest('ul, ol')?.matches(command === BULLETS ? 'ul' : 'ol') === true
 
 /** The elements around all selected words and pictures. */
-function findPlaces(): Element[] {
+export const findPlaces = (): Element[] =>
+  findContent().flatMap(({ parentElement }) => parentElement ?? [])
+
+/** All selected words and pictures. */
+function findContent(): Node[] {
   const range = getSelection()?.getRangeAt(0)
   const nodes = range && document.createNodeIterator(range.commonAncestorContainer)
-  const places: Element[] = []
+  const content: Node[] = []
   for (let node = nodes?.nextNode(); node; node = nodes?.nextNode()) {
-    if (!range?.intersectsNode(node) || !node.parentElement) continue
+    if (!range?.intersectsNode(node)) continue
     const start = node === range.startContainer ? range.startOffset : 0
     const end = node === range.endContainer ? range.endOffset : undefined
     const isWord = node instanceof Text && node.data.slice(start, end).trim() !== ''
-    if (isWord || node instanceof HTMLImageElement) places.push(node.parentElement)
+    if (isWord || node instanceof HTMLImageElement) content.push(node)
   }
-  return places
+  return content
 }
 
 function makeList(command: string): void {
@@ -47,6 +54,7 @@ function makeList(command: string): void {
 function takeListsAway(command: string): void {
   const places = findPlaces()
   if (IS_FIREFOX) {
+    dropEmptyEnds()
     endLines(places)
     document.execCommand(command)
     return
@@ -55,6 +63,20 @@ function takeListsAway(command: string): void {
   const levels = places.map(countLists)
   for (let left = Math.max(...levels); left > 0; left -= 1) document.execCommand('outdent')
 }
+
+/** It counts a line too where the selection begins behind the last word, or ends before the first one. */
+function dropEmptyEnds(): void {
+  const range = getSelection()?.getRangeAt(0)
+  const content = findContent()
+  const [first, last] = [content[0], content.at(-1)]
+  if (!range || !first || !last) return
+  const { startContainer, endContainer } = range
+  if (isLeftOut(startContainer, content)) range.setStartBefore(first)
+  if (isLeftOut(endContainer, content)) range.setEndAfter(last)
+}
+
+const isLeftOut = (end: Node, content: Node[]) =>
+  end instanceof Text && end.data.trim() !== '' && !content.includes(end)
 
 const ENDS = 'br, p, h1, h2, h3, h4, h5, h6, ul, ol'
 

@@ -6,7 +6,7 @@ import { IS_FIREFOX } from './isFirefox'
 import { keepCaret } from './keepCaret'
 import { chooseLook } from './keepWordBefore'
 import { create, createButton } from './parts'
-import { isListed, runListCommand } from './runListCommand'
+import { findPlaces, isListed, runListCommand } from './runListCommand'
 import type { WritingPlace } from './selection'
 
 /** In the order in which a phone shows them; the last ones come into sight by scrolling. */
@@ -28,8 +28,15 @@ type Tool = (typeof TOOLS)[number]
 
 const HEADING = /^h[1-6]$/i
 
+/** Of several lines, browsers name only a block that they share. */
+function isInHeading(): boolean {
+  const places = getSelection()?.isCollapsed ? [] : findPlaces()
+  if (places.length === 0) return HEADING.test(document.queryCommandValue('formatBlock'))
+  return places.every((place) => place.closest('h1, h2, h3, h4, h5, h6'))
+}
+
 const isOn: Partial<Record<Tool, (place: WritingPlace) => boolean>> = {
-  heading: () => HEADING.test(document.queryCommandValue('formatBlock')),
+  heading: isInHeading,
   link: (place) => place.find('a') !== null,
 }
 const LOOKS = ['bold', 'italic', 'underline', 'strikeThrough'] as const
@@ -49,7 +56,7 @@ export function createToolbar(
     place.restore()
     if (tool === 'heading') {
       const block = isOn.heading?.(place) ? 'p' : 'h2'
-      keepCaret(place, () => formatBlocks(block, place))
+      keepCaret(place, () => formatBlocks(block))
     } else if (/List$/.test(tool)) changeList(tool, place)
     else if (/dent$/.test(tool)) runListCommand(tool)
     else chooseLook(tool)
