@@ -69,6 +69,26 @@ test('a comment with a mention and a file reaches a colleague, who reacts, and c
   assert.equal(await priya.page.getByRole('listitem', { name: 'plan.txt' }).count(), 0)
 })
 
+test('a question about a comment that another device has deleted gives the keyboard back beside it', async () => {
+  const { page, field, text } = await openComments(await app.openSignedIn({ path }))
+  await field.fill('Too deep')
+  await press(page, 'Send')
+  await text('Too deep').waitFor()
+  const comment = page.getByRole('article').filter({ hasText: 'Too deep' })
+  await page.keyboard.press('Tab')
+  await comment.getByRole('button', { name: 'Delete comment' }).press('Enter')
+  await page.getByRole('alertdialog').waitFor()
+  const device = await TestClient.signIn(app.service)
+  const { body } = await device.call('GET', `/api/v2${path}`)
+  const { _id } = body.tasks[0].comments.at(-1)
+  await device.send(
+    update('TASK', body.tasks[0]._id, (patches) => patches.removeByObject('comments', { _id })),
+  )
+  await comment.waitFor({ state: 'detached' })
+  await page.keyboard.press('Escape')
+  await page.locator('[role="article"] :focus').waitFor()
+})
+
 test('what is written without a network is there at once, stays, and arrives later', async () => {
   const ellen = await openComments(await app.openSignedIn({ path }))
   const priya = await openComments(await app.openSignedIn({ path, login: secondLogin }))

@@ -58,6 +58,20 @@ test('tags are typed and taken from the suggestions by finger and by keys, from 
   assert.equal(await findTag(priya, 'wood').isEnabled(), false)
 })
 
+test('whoever is on the cross of a tag or a person as they go isn’t on the next one’s', async () => {
+  const client = await TestClient.signIn(app.service)
+  const page = await app.openSignedIn({ path })
+  const [gone, next] = ['pine', 'elm']
+  await client.send(update('TASK', id, (patches) => patches.add('tags', gone).add('tags', next)))
+  await findTag(page, next).waitFor()
+  await page.keyboard.press('Tab')
+  await findTag(page, gone).focus()
+  await client.send(update('TASK', id, (patches) => patches.removeByValue('tags', gone)))
+  await findField(page).and(page.locator(':focus')).waitFor()
+  await findTag(page, 'Aiko Tanaka').press('Enter')
+  await page.locator('[aria-label="Add assignees"]:focus').waitFor()
+})
+
 test('a field that is typed into stays in view when the phone is turned', async () => {
   const page = await app.openSignedIn({ path })
   await findField(page).tap()

@@ -70,6 +70,14 @@ test('whoever is done with a list loses nothing that is still being written', as
   assert.deepEqual(await readEntries(page), expected)
 })
 
+test('whoever deletes an entry of a list by keys isn’t on the button for the next one', async () => {
+  const { page, find, press } = await openWall(TABLET)
+  await press('list', 'Edit')
+  await page.keyboard.press('Tab')
+  await find('Delete item 1').press('Enter')
+  await page.locator('[aria-label="Add new item here"]:focus').waitFor()
+})
+
 test('notes are swiped through, written, and taken out until their collection is gone', async () => {
   const { page, press } = await openWall()
   await press('notes', 'Edit')

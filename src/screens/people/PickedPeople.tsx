@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
+import { removables } from '../../ui/kit/focus/focusPlace'
 import { KEEPS_FOCUS } from '../../ui/kit/focus/typingFocus'
 import { column, space } from '../../ui/kit/tokens'
 
@@ -30,6 +31,7 @@ export function PickedPeople({ people, fixedIds, showsEnd, onRemove }: PickedPeo
     <ScrollView
       ref={list}
       {...KEEPS_FOCUS}
+      {...removables}
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={followGrowth}
       style={[styles.area, { maxHeight: Math.min(MAX_HEIGHT, height / 4) }]}

@@ -8,6 +8,7 @@ import { useForceRender } from '../base/useForceRender'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { Checkbox } from '../kit/Checkbox'
+import { removables } from '../kit/focus/focusPlace'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
 import { ProjectMembersModal } from '../people/ProjectMembersModal'
@@ -39,7 +40,7 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
     updateUserSetting('alwaysAssignUserToTask', isOn, entityManager)
   }
   return (
-    <>
+    <View>
       {!isTemplate && <AssigneesChooser form={form} onChange={onChange} />}
       <FormRow icon={isTemplate ? 'add_user' : undefined}>
         <Checkbox
@@ -48,17 +49,19 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
           onChange={onChangeAlways}
         />
       </FormRow>
-      {assigned.map((id) => (
-        <UserCard
-          key={id}
-          userId={id}
-          cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
-          removeButtonPosition="right"
-          onRemove={() => onChange((now) => withoutAssignee(now, id))}
-          style={styles.person}
-        />
-      ))}
-    </>
+      <View {...removables}>
+        {assigned.map((id) => (
+          <UserCard
+            key={id}
+            userId={id}
+            cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
+            removeButtonPosition="right"
+            onRemove={() => onChange((now) => withoutAssignee(now, id))}
+            style={styles.person}
+          />
+        ))}
+      </View>
+    </View>
   )
 }
 

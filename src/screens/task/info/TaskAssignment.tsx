@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { removables } from '../../../ui/kit/focus/focusPlace'
 import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -75,44 +76,40 @@ function TaskAssignees({
     if (userIds.length === 0 || !right.ask()) return
     for (const userId of userIds) task.addAssignee(entityManager, userId)
   }
-  const addButton = (
-    <View style={styles.actions}>
-      <View style={[styles.line, { backgroundColor: colors.line }]} />
-      <CircleIconButton
-        label={t('Add assignees')}
-        iconColor={colors.primaryVariant}
-        onPress={() => {
-          if (right.ask()) setIsChoosing(true)
-        }}
-      />
-    </View>
-  )
+  const isUnassigned = assigned.length === 0
   return (
     <>
-      {assigned.length === 0 ? (
-        <TaskSection icon="unassigned_user">
-          <Text style={[typography.body1, { color: colors.onSurface }]}>{t('Unassigned')}</Text>
-          {addButton}
-        </TaskSection>
-      ) : (
-        <View style={styles.row}>
-          <View style={styles.people}>
-            {assigned.map(({ userId }) => (
-              <UserCard
-                key={userId}
-                userId={userId ?? undefined}
-                cardType={right.isGranted ? 'ASSIGNMENT' : 'STATIC'}
-                canRemove={removal.isGranted}
-                onRemove={({ id }) => {
-                  if (removal.ask()) removeAssignee(task, entityManager, id)
-                }}
-                style={right.isGranted ? styles.removable : styles.person}
-              />
-            ))}
-          </View>
-          <View style={styles.first}>{addButton}</View>
+      <View style={styles.row}>
+        <View {...removables} style={styles.people}>
+          {isUnassigned && (
+            <TaskSection icon="unassigned_user">
+              <Text style={[typography.body1, { color: colors.onSurface }]}>{t('Unassigned')}</Text>
+            </TaskSection>
+          )}
+          {assigned.map(({ userId }) => (
+            <UserCard
+              key={userId}
+              userId={userId ?? undefined}
+              cardType={right.isGranted ? 'ASSIGNMENT' : 'STATIC'}
+              canRemove={removal.isGranted}
+              onRemove={({ id }) => {
+                if (removal.ask()) removeAssignee(task, entityManager, id)
+              }}
+              style={right.isGranted ? styles.removable : styles.person}
+            />
+          ))}
         </View>
-      )}
+        <View style={[styles.actions, !isUnassigned && styles.besideFirst]}>
+          <View style={[styles.line, { backgroundColor: colors.line }]} />
+          <CircleIconButton
+            label={t('Add assignees')}
+            iconColor={colors.primaryVariant}
+            onPress={() => {
+              if (right.ask()) setIsChoosing(true)
+            }}
+          />
+        </View>
+      </View>
       {right.isGranted && (
         <MembersModal
           viewType="ASSIGN_MEMBERS_TO_TASK"
@@ -144,8 +141,7 @@ const styles = StyleSheet.create({
   // Either the buttons or the pictures stand below the icons of the other rows.
   removable: { paddingStart: 6, gap: space.part },
   person: { paddingStart: space.part, gap: space.part },
-  actions: { flexDirection: 'row', alignItems: 'center' },
-  // Beside the first of them.
-  first: { minHeight: 60, justifyContent: 'center', paddingEnd: space.part },
+  actions: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingEnd: space.part },
+  besideFirst: { minHeight: 60 },
   line: { width: 1, height: 24 },
 })

@@ -10,6 +10,7 @@ import { useKeptText } from '../../../ui/base/useKeptText'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { Chip } from '../../../ui/kit/Chip'
 import { ChipLine } from '../../../ui/kit/ChipLine'
+import { removables } from '../../../ui/kit/focus/focusPlace'
 import { KEEPS_FOCUS, staysWithin } from '../../../ui/kit/focus/typingFocus'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -127,7 +128,7 @@ export const TaskTags = memo((section: SectionProps) => {
         </TaskSection>
       </View>
       {tags.length > 0 && (
-        <View style={styles.tags}>
+        <View {...removables} style={styles.tags}>
           {[...new Set(tags)].map((tag) => (
             <Chip
               key={tag}

@@ -7,6 +7,7 @@ import { getWords } from '../../../text/richText/draftContent'
 import { toOneLine } from '../../../text/toOneLine'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
+import { removables } from '../../../ui/kit/focus/focusPlace'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -82,17 +83,19 @@ export function ListEditor(props: EditorProps) {
         onSubmitEditing={goOn}
       />
       <View style={styles.rows}>
-        {rows.map((row, index) => (
-          <ListEditorItem
-            key={row.id}
-            row={row}
-            number={index + 1}
-            stroke={stroke}
-            onChange={(name) => change(row.id, name)}
-            onDelete={() => remove(row.id)}
-            onSubmit={goOn}
-          />
-        ))}
+        <View {...removables}>
+          {rows.map((row, index) => (
+            <ListEditorItem
+              key={row.id}
+              row={row}
+              number={index + 1}
+              stroke={stroke}
+              onChange={(name) => change(row.id, name)}
+              onDelete={() => remove(row.id)}
+              onSubmit={goOn}
+            />
+          ))}
+        </View>
         <View style={[styles.row, styles.last, { borderColor: stroke }]}>
           <EntryField
             ref={lastField}

@@ -36,8 +36,10 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   // The box that ticks a task has its name too.
   const isNamesake = (each: HTMLElement) =>
     getName(each) === getName(element) && each.role === element.role
-  // Of news and messages, each has the same buttons.
-  const isNamed = getName(element) !== '' && !element.parentElement?.closest('[role="article"]')
+  const list = element.closest('[data-removables]')
+  // Of news and messages, each has the same buttons. What is removed by its number gives that to the next one.
+  const isNamed =
+    getName(element) !== '' && !list && !element.parentElement?.closest('[role="article"]')
   const isOnly = isNamed && all.filter(isNamesake).length === 1
   const findAgain = (area: ParentNode | undefined) => {
     const again = area && isOnly && findFocusable(area).find(isNamesake)
@@ -54,17 +56,19 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     if (own.isConnected) return undefined
     return [...(around[level]?.children ?? [])].find((each) => each.contains(neighbour))
   }
+  const isNeighbour = (each: HTMLElement) =>
+    list ? isUsable(each) && !list.contains(each) : canTakeFocus(each)
   const findNeighbour = () => {
-    const next = all.slice(index + 1).find(canTakeFocus)
+    const next = all.slice(index + 1).find(isNeighbour)
     // What has a title begins with what leads away from it.
     const start = page?.querySelector('h1') ? 1 : 0
     const before = all.slice(start, Math.max(0, index))
-    const last = before.findLast(canTakeFocus)
+    const last = before.findLast(isNeighbour)
     if (next && (!last || getDistance(next) <= getDistance(last))) return next
     if (last) {
       // What deletes a row stands at its end.
       const row = findRow(last)
-      return before.find((each) => row?.contains(each) && canTakeFocus(each)) ?? last
+      return before.find((each) => row?.contains(each) && isNeighbour(each)) ?? last
     }
     // Another screen that covers this one begins without a focus.
     if (layer || !page || !isUsable(page)) return undefined
@@ -109,6 +113,12 @@ function findField(composer: HTMLElement | null | undefined): HTMLElement | unde
 
 /** The field that such a button belongs to. */
 export const findFieldBeside = (button: HTMLElement) => findField(findComposer(button))
+
+/**
+ * Marks a list whose only buttons remove its rows: when one has gone, the next press isn't to remove another
+ * one. The focus goes to what is beside the list, such as the field that adds to it.
+ */
+export const removables = { dataSet: { removables: '' } }
 
 /** Marks what a screen is there for. All that stands around it may lead away. */
 export const screenContent = { dataSet: { screenContent: '' } }

@@ -47,7 +47,8 @@ document.addEventListener('focusout', ({ target }) => {
   setTimeout(() => {
     if (target !== element || !element?.isConnected || document.activeElement === element) return
     if (isLost() && !isUsable(element)) giveBackSoon()
-    else forget()
+    // It may have gone by the time that a question gives the focus back.
+    else if (!document.activeElement?.closest('dialog')) forget()
   })
 })
 document.addEventListener('keydown', () => (hasPointer = false), true)
