@@ -351,6 +351,17 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(plain, '<h2>Title<span style="font-weight: normal;">words</span></h2>')
 
+  // Whoever goes on after a table doesn't write into its last cell.
+  await field.fill('<p>a</p><p>b</p>')
+  const below = await edit(async () => {
+    await key('Control+Home')
+    await key('End')
+    await paste(page, '<table><tr><td>c</td></tr></table>')
+    await page.keyboard.type('d')
+  })
+  const table = '<table><tbody><tr><td>c</td></tr></tbody></table>'
+  assert.equal(below, `<p>a</p>${table}<p>d</p><p>b</p>`)
+
   await field.fill('')
   const word = await edit(() => paste(page, WORD))
   assert.equal(

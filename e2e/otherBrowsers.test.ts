@@ -34,7 +34,7 @@ after(async () => {
 const find = (page: Page, role: string, name: string) =>
   page.locator(`::-p-aria([name="${name}"][role="${role}"])`)
 
-async function pressWithControl(page: Page, key: 'b' | 'k'): Promise<void> {
+async function pressWithControl(page: Page, key: 'b' | 'c' | 'k' | 'v'): Promise<void> {
   await page.keyboard.down('Control')
   await page.keyboard.press(key)
   await page.keyboard.up('Control')
@@ -158,6 +158,38 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     assert.equal(await frame.$eval('.notes', (notes) => notes.innerHTML), wanted)
   }
 
+  // Whoever writes over a word in a look of its own, or deletes it first, keeps the spaces beside it.
+  for (const keys of [[], ['Backspace']] as const) {
+    await frame.$eval('.notes', (notes) => {
+      notes.innerHTML = '<p>see <b>it</b> now</p>'
+      const word = notes.querySelector('b')?.firstChild
+      if (word) getSelection()?.selectAllChildren(word.parentNode ?? word)
+    })
+    for (const key of keys) await page.keyboard.press(key)
+    await page.keyboard.type('that')
+    assert.equal(await html(), '<p>see <b>that</b> now</p>')
+  }
+
+  // Copied items come back as a list where there is none, and can be undone.
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<ol><li>a</li><li>b</li><li>c</li></ol><p>d</p>'
+    const [first, last] = notes.querySelectorAll('li')
+    if (first?.firstChild && last?.firstChild) {
+      getSelection()?.setBaseAndExtent(first.firstChild, 0, last.firstChild, 1)
+    }
+  })
+  await pressWithControl(page, 'c')
+  await frame.$eval('.notes', (notes) =>
+    getSelection()?.selectAllChildren(notes.lastChild ?? notes),
+  )
+  await page.keyboard.press('End')
+  await pressWithControl(page, 'v')
+  await page.keyboard.type('new')
+  const numbered = '<ol><li>a</li><li>b</li><li>c</li></ol><p>d</p>'
+  assert.equal(await html(), `${numbered}<ol><li>a</li><li>bnew</li></ol>`)
+  for (const tool of ['Undo', 'Undo']) await press(tool)
+  assert.equal(await html(), numbered)
+
   await frame.$eval('.notes', (notes) => {
     notes.innerHTML = '<ul><li>a</li><li>b</li><li>c</li></ul>'
     const [first, last] = notes.querySelectorAll('li')
@@ -189,6 +221,13 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
     await page.keyboard.type('new')
     assert.equal(await html(), wanted)
   }
+  await frame.$eval('.notes', (notes) => {
+    notes.innerHTML = '<p>a</p><ul><li>b</li><ul><li>cd</li></ul><li>e</li></ul>'
+    const [first, last] = [notes.querySelector('p'), notes.querySelector('ul ul li')]
+    if (first && last?.firstChild) getSelection()?.setBaseAndExtent(first, 1, last.firstChild, 1)
+  })
+  await page.keyboard.press('Backspace')
+  assert.equal(await html(), '<p>ad</p><ul><li>e</li></ul>')
   await selectItems(2, 4)
   await press('Bulleted list')
   assert.equal(await html(), '<ul><li>a</li><ul><li>b</li></ul></ul>c<br>d<br>e<br>')

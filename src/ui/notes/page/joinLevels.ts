@@ -1,6 +1,7 @@
 import { isBlank } from './isBlank'
+import { findAround } from './joinBlocks'
 import { create } from './parts'
-import type { WritingPlace } from './selection'
+import { findSelected, type WritingPlace } from './selection'
 
 /** Firefox doesn't join an item with the last one of the inner list above it, and then writes above the whole list. */
 export function joinLevels(notes: HTMLElement, place: WritingPlace): void {
@@ -26,6 +27,26 @@ export function joinLevels(notes: HTMLElement, place: WritingPlace): void {
 }
 
 const DEEPEST = 10
+
+const INNER_LAST = ':is(ul, ol) :is(ul, ol) > li:last-child'
+
+/**
+ * Of what is selected from a paragraph into the last item of an inner list, Firefox also takes along the items behind
+ * that list. So that item leaves it beforehand.
+ */
+export function keepItemsBehind(notes: HTMLElement, place: WritingPlace): void {
+  notes.addEventListener('beforeinput', (event) => {
+    const selected = findSelected(event)?.cloneRange()
+    const item = selected && findAround(selected.endContainer, 'li')
+    if (!selected || !item?.matches(INNER_LAST) || place.find('li')) return
+    const { startContainer, startOffset, endContainer, endOffset } = selected
+    getSelection()?.collapse(endContainer, endOffset)
+    for (let level = 0; level < DEEPEST && item.matches(INNER_LAST); level += 1) {
+      document.execCommand('outdent')
+    }
+    getSelection()?.setBaseAndExtent(startContainer, startOffset, endContainer, endOffset)
+  })
+}
 
 const isBehindList = (item: Element) => item.previousElementSibling?.matches('ul, ol') === true
 

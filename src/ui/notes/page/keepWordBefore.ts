@@ -1,26 +1,46 @@
+type Caret = [Node | null, number]
+
 /** Where a look waits for the next letter. */
-let chosen: [Node | null, number] | null = null
+let chosen: Caret | null = null
 
 /** For what is selected, or for the next letter. */
 export function chooseLook(name: string): void {
   document.execCommand(name)
-  const selection = getSelection()
-  chosen = selection?.isCollapsed ? [selection.anchorNode, selection.anchorOffset] : null
+  chosen = findCaret()
 }
+
+function findCaret(): Caret | null {
+  const selection = getSelection()
+  return selection?.isCollapsed ? [selection.anchorNode, selection.anchorOffset] : null
+}
+
+function isAt(caret: Caret | null): boolean {
+  const now = findCaret()
+  return now !== null && now[0] === caret?.[0] && now[1] === caret[1]
+}
+
+const TYPING = /^insert(Composition)?Text$/
 
 /**
  * Between a link, or a word in a look of its own, and the space behind it, Firefox deletes that word with the first
- * letter for which another look was chosen. It doesn't where spaces stay as they are written.
+ * letter for which another look was chosen. With what replaces such a word, or follows what was just deleted or
+ * pasted, it deletes the space before it. It doesn't where spaces stay as they are written.
  */
 export function keepWordBefore(notes: HTMLElement): void {
+  let changed: Caret | null = null
+  notes.addEventListener('input', (event) => {
+    notes.classList.remove('spaced')
+    changed = TYPING.test((event as InputEvent).inputType) ? null : findCaret()
+  })
   notes.addEventListener('beforeinput', (event) => {
-    const selection = getSelection()
-    const isThere = selection?.anchorNode === chosen?.[0] && selection?.anchorOffset === chosen?.[1]
+    const { inputType, data, cancelable, defaultPrevented } = event
+    const isChosen = isAt(chosen)
     chosen = null
-    if (!isThere || !/^insert(Composition)?Text$/.test(event.inputType)) return
+    const isInserted = TYPING.test(inputType) || inputType === 'insertFromPaste'
+    if (defaultPrevented || !isInserted || (data === ' ' && !isChosen)) return
+    if (!isChosen && !isAt(changed) && getSelection()?.isCollapsed) return
     notes.classList.add('spaced')
-    notes.addEventListener('input', () => notes.classList.remove('spaced'), { once: true })
-    if (event.data !== ' ' || !event.cancelable) return
+    if (data !== ' ' || !cancelable) return
     // Beside the other space, only one that can't break is seen.
     event.preventDefault()
     document.execCommand('insertText', false, '\u00a0')

@@ -10,8 +10,11 @@ export interface WritingPlace {
   reveal(): void
   /** Takes the place of what is selected. */
   insert(html: string): void
-  /** Some browsers would take what is typed next for a part of a link that has just come. */
-  leaveLink(before: HTMLElement | null): void
+  /**
+   * Some browsers would take what is typed next for a part of a link or a table that has just come. What this gives
+   * leaves those that have come since.
+   */
+  startLeaving(): () => void
 }
 
 /** So much higher is a line than its letters, at either side. */
@@ -41,12 +44,19 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     const found = element?.closest<HTMLElement>(selector) ?? null
     return found && found !== notes && notes.contains(found) ? found : null
   }
-  const leaveLink = (before: HTMLElement | null) => {
-    const link = find('a')
-    if (!link || link === before) return
-    const behind = document.createRange()
-    behind.setStartAfter(link)
-    moveTo(behind)
+  const startLeaving = () => {
+    const known = new Set(notes.querySelectorAll('a, table'))
+    const leave = () => {
+      const around = find('a, table')
+      if (!around || known.has(around)) return
+      const behind = document.createRange()
+      behind.setStartAfter(around)
+      moveTo(behind)
+      // It may be the end of a cell.
+      if (around.matches('a')) leave()
+      else document.execCommand('insertHTML', false, '<p><br></p>')
+    }
+    return leave
   }
   const reveal = () => {
     const line = last?.cloneRange()
@@ -63,14 +73,14 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     moveTo,
     find,
     reveal,
-    leaveLink,
+    startLeaving,
     insert(html) {
-      const around = find('a')
+      const leave = startLeaving()
       // Browsers tell beforehand only of what the user does by themself.
       const inputType = 'insertFromPaste'
       notes.dispatchEvent(new InputEvent('beforeinput', { inputType, cancelable: true }))
       document.execCommand('insertHTML', false, html)
-      leaveLink(around)
+      leave()
     },
     visit(range, act) {
       look()
