@@ -207,21 +207,25 @@ test('nothing goes that the user hasn’t seen: what is new on a card comes up f
   await nothing.waitFor()
 })
 
-test('a card that another device dismisses stays for whoever is answering in it', async () => {
+test('a card that another device dismisses stays for whoever is answering in it, and for their next press', async () => {
+  const [ellen, priya] = await Promise.all([signIn(demoLogin), signIn(secondLogin)])
+  for (const task of ['Order oak for the first thirty tables', 'Sketch the reading chair']) {
+    const addedAt = new Date().toISOString()
+    const comment = { _id: task, addedBy: priya.userId, addedAt, text: 'Has it arms?' }
+    const id = taskId('autumn', task)
+    await priya.send(update('TASK', id, (patches) => patches.add('comments', comment)))
+  }
   const page = await app.openSignedIn({ path })
-  const [ellen, priya] = await Promise.all([demoLogin, secondLogin].map(signIn))
-  await findText(page, 'No New Notifications').waitFor()
-  const addedAt = new Date().toISOString()
-  const comment = { _id: 'arms', addedBy: priya?.userId, addedAt, text: 'Has it arms?' }
-  const chair = taskId('autumn', 'Sketch the reading chair')
-  await priya?.send(update('TASK', chair, (patches) => patches.add('comments', comment)))
   await press(page, 'Reply')
   await page.keyboard.type('Yes, ')
-  const timestamp = new Date(Date.now() + 60_000).toISOString()
-  await ellen?.send({ _id: 'all', type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
-  await findButton(page, 'Dismiss').waitFor({ state: 'detached' })
+  const { body } = await ellen.call('GET', '/api/v2/notifications?dismissed=false')
+  const [{ _id }] = body.notifications
+  await ellen.send(update('NOTIFICATION', _id, (patches) => patches.update('dismissed', true)))
+  const crosses = page.getByRole('button', { name: 'Dismiss', exact: true })
+  await soon(async () => assert.equal(await crosses.count(), 1))
   await page.keyboard.type('of oak')
   await page.locator(':focus', { hasText: 'Yes, of oak' }).waitFor()
-  await findButton(page, 'MANAGE NOTIFICATIONS').focus()
+  // The card below moves up, but not from under the pointer.
+  await crosses.click()
   await findText(page, 'No New Notifications').waitFor()
 })

@@ -1,4 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -7,6 +15,7 @@ import {
   View,
 } from 'react-native'
 import { staysWithin } from '../../ui/kit/focus/typingFocus'
+import { getTouch } from '../../ui/kit/press/lifting'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
@@ -56,10 +65,11 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
     },
     [list, scrollTo],
   )
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
   const renderItem = ({ item }: { item: NotificationListItem }) => {
     const Row = getNotificationRow(item.type)
     return (
-      <WritingPlace id={item.id} list={list}>
+      <WritingPlace id={item.id} list={list} leaving={leaving}>
         <Row
           notificationId={item.id}
           notificationData={item.data}
@@ -90,21 +100,33 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
 interface WritingPlaceProps {
   id: string
   list: NotificationList
+  /** Of all cards: what lets go of the one that was written in. */
+  leaving: RefObject<ReturnType<typeof setTimeout> | undefined>
   children: ReactNode
 }
 
+/** So long after a finger has taken the focus it presses what is under it. */
+const TAP = 50
+
 /** Whoever answers in a card keeps it until they go on to something else. */
-function WritingPlace({ id, list, children }: WritingPlaceProps) {
+function WritingPlace({ id, list, leaving, children }: WritingPlaceProps) {
   const place = useRef<View>(null)
   const enter = ({ nativeEvent }: { nativeEvent: object }) => {
     // On phones only fields tell of the focus.
     const { target } = nativeEvent as { target?: Partial<Element> }
-    if (target?.matches?.('textarea') !== false) list.keepWritten(id)
+    if (target?.matches?.('textarea') === false) return
+    clearTimeout(leaving.current)
+    list.keepWritten(id)
+  }
+  // What moves up under a press isn't pressed.
+  const letGoSoon = () => {
+    clearTimeout(leaving.current)
+    leaving.current = setTimeout(() => (getTouch() ? letGoSoon() : list.keepWritten(null)), TAP)
   }
   const leave = (event: { nativeEvent: object }) => {
     // A browser whose user looks at another window names nothing that has the focus now.
     const { relatedTarget } = event.nativeEvent as FocusEvent
-    if (relatedTarget !== null && !staysWithin(place.current, event)) list.keepWritten(null)
+    if (relatedTarget !== null && !staysWithin(place.current, event)) letGoSoon()
   }
   return (
     <View ref={place} onFocus={enter} onBlur={leave}>
