@@ -140,12 +140,16 @@ test('offline, an invitation waits for the network; one that was to go out again
   assert.equal(countMails('olaf@example.test'), 1)
 })
 
-test('the next address loses no letter to the confirmation of the last one', async () => {
+test('the next address, typed or pasted, isn’t lost to the confirmation of the last one', async () => {
   const page = await openAddPeople()
   await submit(page, 'mara@example.test')
   const confirmation = page.getByRole('dialog', { name: 'Contact invite sent' })
   await confirmation.and(page.locator(':focus')).waitFor()
   await page.keyboard.type('mila@example.test')
+  assert.equal(await addressField(page).inputValue(), 'mila@example.test')
+  for (const key of ['Control+A', 'Control+C', 'Enter']) await page.keyboard.press(key)
+  await confirmation.and(page.locator(':focus')).waitFor()
+  await page.keyboard.press('Control+V')
   assert.equal(await addressField(page).inputValue(), 'mila@example.test')
 })
 
