@@ -73,6 +73,19 @@ test('a task for others keeps its name while its board gets another, and they se
   )
 })
 
+test('whoever takes a person off a new task by keys doesn’t assign themselves with the next Enter', async () => {
+  const page = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+  await openForm(page)
+  await press(page, 'Add assignees')
+  const chooser = page.getByRole('dialog', { name: 'Add Assignees' })
+  await chooser.getByRole('checkbox', { name: /Priya/ }).click()
+  await chooser.getByRole('button', { name: 'DONE' }).click()
+  await chooser.waitFor({ state: 'detached' })
+  await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: 'Remove Priya Nair' }).press('Enter')
+  await page.locator('[aria-label="Add assignees"]:focus').waitFor()
+})
+
 test('a task with a date goes to the chosen board, once for two presses', async () => {
   const colleague = await signInColleague()
   const page = await app.openSignedIn({ path: '/all-tasks/calendar' })

@@ -42,14 +42,15 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
   return (
     <View>
       {!isTemplate && <AssigneesChooser form={form} onChange={onChange} />}
-      <FormRow icon={isTemplate ? 'add_user' : undefined}>
-        <Checkbox
-          label={t('Assign me by default')}
-          isChecked={alwaysAssignUserToTask}
-          onChange={onChangeAlways}
-        />
-      </FormRow>
+      {/* With the choice, which the next Enter would change: that adds or removes its user. */}
       <View {...removables}>
+        <FormRow icon={isTemplate ? 'add_user' : undefined}>
+          <Checkbox
+            label={t('Assign me by default')}
+            isChecked={alwaysAssignUserToTask}
+            onChange={onChangeAlways}
+          />
+        </FormRow>
         {assigned.map((id) => (
           <UserCard
             key={id}
