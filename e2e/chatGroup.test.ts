@@ -146,9 +146,9 @@ test('whoever invites somebody by keys stays in the dialog while the service is 
   await button(/^Aiko Tanaka/).press('Enter')
   await button('Remove Aiko Tanaka').press('Enter')
   // Not “Close”, which the next Enter would press.
-  const below = button(/^Carys Llewelyn/)
-  await below.and(ellen.locator(':focus')).waitFor()
-  await ellen.getByRole('dialog').getByRole('searchbox').fill('bo@elsewhere.test')
+  const field = ellen.getByRole('dialog').getByRole('searchbox')
+  await field.and(ellen.locator(':focus')).waitFor()
+  await field.fill('bo@elsewhere.test')
   await ellen.keyboard.press('Enter')
   await button('START').press('Enter')
   // All that was there has made way for it.
