@@ -125,10 +125,11 @@ export class NotificationList extends Events {
   private read(): Items {
     const { allNotifications, view } = this
     const listed = new Map(this.notifications.map((item) => [item.id, item]))
-    const held = allNotifications.models.filter(
-      (each) => each.isDismissed() === (view === 'DISMISSED') || each.id === this.writtenId,
-    )
-    const items = held.flatMap(({ id, attributes: { type, data, timestamp } }) => {
+    const held =
+      view === 'UNREAD' ? allNotifications.filterByNew() : allNotifications.filterByDismissed()
+    const written = allNotifications.get(this.writtenId)
+    const shown = [...new Set([...held.models, ...(written ? [written] : [])])]
+    const items = shown.flatMap(({ id, attributes: { type, data, timestamp } }) => {
       const before = listed.get(id)
       if (this.waitingIds.has(id)) return before ?? []
       const item = { id, type, data, timestamp }
