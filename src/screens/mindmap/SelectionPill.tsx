@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import type { Ref } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useFloatingBottom } from '../../ui/buttons/useFloatingBottom'
@@ -6,23 +6,21 @@ import { IconButton } from '../../ui/kit/IconButton'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { useWayToBranch } from './map/canvas/useWayToBranch'
 
 interface SelectionPillProps {
+  ref?: Ref<View>
   /** How much is selected. */
   text: string
   onClear: () => void
 }
 
 /** Tells of a selection, and ends it. */
-export function SelectionPill({ text, onClear }: SelectionPillProps) {
+export function SelectionPill({ ref, text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const bottom = useFloatingBottom()
-  const pill = useRef<View>(null)
-  useWayToBranch(pill)
   return (
-    <View ref={pill} style={[styles.pill, { bottom, backgroundColor: colors.surface }]}>
+    <View ref={ref} style={[styles.pill, { bottom, backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
         {text}
       </Text>

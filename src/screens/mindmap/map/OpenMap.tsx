@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react'
-import { StatusBar, StyleSheet } from 'react-native'
+import { StatusBar, StyleSheet, type View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperActions } from '../../../layout/engine/PaperActions'
@@ -24,6 +24,7 @@ import { deleteMap } from '../settings/mapActions'
 import { PaperInitialStyleDialog, useNewIdea } from '../styles/PaperInitialStyleDialog'
 import { toggleSelected, useSelection } from '../useSelection'
 import { AddBranchDialog } from './AddBranchDialog'
+import { useWayToBranch } from './canvas/useWayToBranch'
 import { FirstSteps } from './FirstSteps'
 import { getMapMenu } from './getMapMenu'
 import { MapGuide, useHasSeenGuide } from './MindMapOnboarding'
@@ -163,12 +164,7 @@ export function OpenMap({
             onOpenMap={(id) => navigation.navigate(getEntityRoute('Paper', id))}
           />
           <FirstSteps idea={idea} paper={paper} />
-          {isMultiSelect && (
-            <SelectionPill
-              text={t('{{count}} ITEM SELECTED', { count: ids.length })}
-              onClear={clear}
-            />
-          )}
+          {isMultiSelect && <MapSelection count={ids.length} onClear={clear} />}
         </Inert>
         {hasGuide && <MapGuide paperId={paper.id} />}
       </ScreenPage>
@@ -187,6 +183,15 @@ export function OpenMap({
         onClose={() => setIsChoosingLanguage(false)}
       />
     </PaperActionsContext>
+  )
+}
+
+function MapSelection({ count, onClear }: { count: number; onClear: () => void }) {
+  const { t } = useTranslation()
+  const pill = useRef<View>(null)
+  useWayToBranch(pill)
+  return (
+    <SelectionPill ref={pill} text={t('{{count}} ITEM SELECTED', { count })} onClear={onClear} />
   )
 }
 

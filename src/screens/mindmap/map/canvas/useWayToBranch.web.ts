@@ -20,10 +20,9 @@ export function useWayToBranch(tools: RefObject<View | null>): void {
     const area = toElement(tools.current)
     const remember = () => {
       const name = findActedOn()
-      // Without a map in view, the pages of a branch and the Idea Bank lead to what is next to the tools.
-      if (!area || !name) return
-      const findPlace = findWayBack(name)
-      waysBack.set(area, () => findPlace() ?? findActedOn())
+      const findPlace = name && findWayBack(name)
+      // The map may not be drawn yet.
+      if (area) waysBack.set(area, () => findPlace?.() ?? findActedOn())
     }
     area?.addEventListener('focusin', remember)
     return () => area?.removeEventListener('focusin', remember)
