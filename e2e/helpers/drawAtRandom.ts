@@ -132,13 +132,15 @@ async function remove(painter: Painter): Promise<void> {
 
 const ACTIONS = [add, add, dragBox, dragEnd, dragEnd, restyle, restyle, fold, remove]
 
-/** Leaves whatever is open or chosen. */
+/** Leaves whatever is open or chosen, the page of a branch too. */
 async function letGo(page: Page): Promise<void> {
   // What closes takes a second press for half of a double one.
   for (let layer = 0; layer < 3; layer += 1) {
     await page.waitForTimeout(300)
     await page.keyboard.press('Escape')
   }
+  const isOnMap = await findButton(page, 'Multi-Select').isVisible()
+  if (!isOnMap) await page.goBack()
 }
 
 /**
