@@ -207,7 +207,7 @@ test('nothing goes that the user hasn’t seen: what is new on a card comes up f
   await nothing.waitFor()
 })
 
-test('a card that another device dismisses stays for whoever is answering in it, and for their next press', async () => {
+test('a card that another device dismisses stays for whoever is answering in it, until they dismiss it too', async () => {
   const [ellen, priya] = await Promise.all([signIn(demoLogin), signIn(secondLogin)])
   for (const task of ['Order oak for the first thirty tables', 'Sketch the reading chair']) {
     const addedAt = new Date().toISOString()
@@ -219,13 +219,17 @@ test('a card that another device dismisses stays for whoever is answering in it,
   await press(page, 'Reply')
   await page.keyboard.type('Yes, ')
   const { body } = await ellen.call('GET', '/api/v2/notifications?dismissed=false')
-  const [{ _id }] = body.notifications
-  await ellen.send(update('NOTIFICATION', _id, (patches) => patches.update('dismissed', true)))
+  const ids: string[] = body.notifications.map(({ _id }: { _id: string }) => _id)
+  for (const id of ids) {
+    await ellen.send(update('NOTIFICATION', id, (patches) => patches.update('dismissed', true)))
+  }
   const crosses = page.getByRole('button', { name: 'Dismiss', exact: true })
   await soon(async () => assert.equal(await crosses.count(), 1))
   await page.keyboard.type('of oak')
   await page.locator(':focus', { hasText: 'Yes, of oak' }).waitFor()
-  // The card below moves up, but not from under the pointer.
+  await page.getByRole('combobox', { name: 'My Planner' }).click()
+  await page.getByRole('option', { name: 'Soon' }).click()
+  await press(page, 'Send')
   await crosses.click()
   await findText(page, 'No New Notifications').waitFor()
 })

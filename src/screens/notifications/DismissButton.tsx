@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FontIcon } from '../../ui/icons/FontIcon'
@@ -5,18 +6,19 @@ import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
 import { dismissNotification } from './notificationActions'
 
-/** Nothing once the notification is dismissed. Nobody dismisses what the card doesn't show yet. */
-export function DismissButton({ notification, color, showNews }: CardProps) {
+/** Stays while the card does: another device may dismiss what one is answering. */
+export function DismissButton(card: CardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  if (notification.isDismissed()) return null
+  const [wasDismissed] = useState(card.notification.isDismissed())
+  if (wasDismissed) return null
   return (
     <IconButton
       icon={(look) => <FontIcon name="close" {...look} />}
       label={t('Dismiss')}
       size={28}
-      color={color}
-      onPress={() => showNews(notification.id) || dismissNotification(notification, entityManager)}
+      color={card.color}
+      onPress={() => dismissNotification(card, entityManager)}
     />
   )
 }

@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  type RefObject,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -14,15 +6,13 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { staysWithin } from '../../ui/kit/focus/typingFocus'
-import { getTouch } from '../../ui/kit/press/lifting'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { MissingRows } from '../../ui/lists/MissingRows'
 import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
-import type { NotificationList, NotificationListItem } from './NotificationList'
+import type { NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { getNotificationRow, type NotificationRowProps } from './notificationRow'
 import { REFRESH_BANNER_HEIGHT } from './RefreshBanner'
@@ -46,6 +36,10 @@ const PACE = {
   updateCellsBatchingPeriod: 16,
 }
 
+/** On phones only fields tell of the focus. */
+const isField = ({ target }: { target?: unknown }) =>
+  !(target as Partial<Element> | undefined)?.matches || (target as Element).matches('textarea')
+
 const getId = ({ id }: NotificationListItem) => id
 
 /** The list of a view. */
@@ -55,8 +49,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
   const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner, shared.navigation)
   const showNews = useCallback(
     (id: string) => {
-      // Whoever dismisses a card doesn't go on writing in it.
-      list.keepWritten(null)
+      list.letGoOfWritten(id)
       if (!list.hasNews(id)) return false
       // News bring their card to the top.
       scrollTo(0)
@@ -65,18 +58,17 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
     },
     [list, scrollTo],
   )
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
   const renderItem = ({ item }: { item: NotificationListItem }) => {
     const Row = getNotificationRow(item.type)
     return (
-      <WritingPlace id={item.id} list={list} leaving={leaving}>
+      <View onFocus={(event) => isField(event.nativeEvent) && list.keepWritten(item.id)}>
         <Row
           notificationId={item.id}
           notificationData={item.data}
           showNews={showNews}
           {...shared}
         />
-      </WritingPlace>
+      </View>
     )
   }
   return (
@@ -94,44 +86,6 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={column.text}
     />
-  )
-}
-
-interface WritingPlaceProps {
-  id: string
-  list: NotificationList
-  /** Of all cards: what lets go of the one that was written in. */
-  leaving: RefObject<ReturnType<typeof setTimeout> | undefined>
-  children: ReactNode
-}
-
-/** So long after a finger has taken the focus it presses what is under it. */
-const TAP = 50
-
-/** Whoever answers in a card keeps it until they go on to something else. */
-function WritingPlace({ id, list, leaving, children }: WritingPlaceProps) {
-  const place = useRef<View>(null)
-  const enter = ({ nativeEvent }: { nativeEvent: object }) => {
-    // On phones only fields tell of the focus.
-    const { target } = nativeEvent as { target?: Partial<Element> }
-    if (target?.matches?.('textarea') === false) return
-    clearTimeout(leaving.current)
-    list.keepWritten(id)
-  }
-  // What moves up under a press isn't pressed.
-  const letGoSoon = () => {
-    clearTimeout(leaving.current)
-    leaving.current = setTimeout(() => (getTouch() ? letGoSoon() : list.keepWritten(null)), TAP)
-  }
-  const leave = (event: { nativeEvent: object }) => {
-    // A browser whose user looks at another window names nothing that has the focus now.
-    const { relatedTarget } = event.nativeEvent as FocusEvent
-    if (relatedTarget !== null && !staysWithin(place.current, event)) letGoSoon()
-  }
-  return (
-    <View ref={place} onFocus={enter} onBlur={leave}>
-      {children}
-    </View>
   )
 }
 

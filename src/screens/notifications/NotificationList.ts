@@ -37,8 +37,8 @@ export class NotificationList extends Events {
   private readonly waitingIds = new Set<string>()
   private isTakingIn = false
 
-  /** The card in which the user is writing. */
-  private writtenId: string | null = null
+  /** The cards in which the user has written. */
+  private readonly writtenIds = new Set<string>()
 
   constructor(
     private readonly allNotifications: NotificationCollection,
@@ -61,14 +61,13 @@ export class NotificationList extends Events {
 
   show(view: NotificationsView): void {
     this.view = view
-    this.writtenId = null
+    this.writtenIds.clear()
     if (view === 'UNREAD') this.waitingIds.clear()
     this.update()
   }
 
   /** Lists what has arrived. */
   refresh(): void {
-    this.writtenId = null
     this.waitingIds.clear()
     this.update()
   }
@@ -78,11 +77,13 @@ export class NotificationList extends Events {
     return this.waitingIds.has(id)
   }
 
-  /** Keeps a card where it is, though another device may dismiss it; null lets go of it. */
-  keepWritten(id: string | null): void {
-    if (id === this.writtenId) return
-    this.writtenId = id
-    this.update()
+  /** Keeps a card where it is, though another device may dismiss it, until the user does so here too. */
+  keepWritten(id: string): void {
+    this.writtenIds.add(id)
+  }
+
+  letGoOfWritten(id: string): void {
+    if (this.writtenIds.delete(id)) this.update()
   }
 
   /** Makes changes whose outcome the user expects in the list, all in one go. */
@@ -127,8 +128,8 @@ export class NotificationList extends Events {
     const listed = new Map(this.notifications.map((item) => [item.id, item]))
     const held =
       view === 'UNREAD' ? allNotifications.filterByNew() : allNotifications.filterByDismissed()
-    const written = allNotifications.get(this.writtenId)
-    const shown = [...new Set([...held.models, ...(written ? [written] : [])])]
+    const written = [...this.writtenIds].flatMap((id) => allNotifications.get(id) ?? [])
+    const shown = [...new Set([...held.models, ...written])]
     const items = shown.flatMap(({ id, attributes: { type, data, timestamp } }) => {
       const before = listed.get(id)
       if (this.waitingIds.has(id)) return before ?? []

@@ -55,7 +55,7 @@ export class NotificationPages extends Pages<string> {
     this.hasFailed = false
     const newest = this.list.notifications[0]?.timestamp
     this.list.takeIn(() => dismissAll(this.entityManager, newest))
-    this.list.refresh()
+    this.list.show(this.view)
     this.trigger('change')
   }
 

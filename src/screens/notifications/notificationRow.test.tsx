@@ -146,7 +146,6 @@ test('a notification is dismissed by its cross, once however often it is pressed
   press('Dismiss')
   await turns()
   expect(client.takeSent()).toEqual([['news', ['/dismissed', true]]])
-  expect(has('Dismiss')).toBe(false)
 })
 
 test('a task that is deleted while it is shown is gone, one that is fetched anew isn’t', async () => {
