@@ -59,6 +59,14 @@ test('the calendar is filtered by keyboard', async () => {
   await page.keyboard.press('Space')
   await page.keyboard.press('Escape')
   await task(page, 'Call the dentist').waitFor({ state: 'detached' })
+
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Keywords')
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Remove THIRTY')
+  await page.keyboard.press('Enter')
+  // Not on what removes the next one.
+  await page.getByRole('textbox').and(page.locator(':focus')).waitFor()
 })
 
 test('filters chosen by finger stay until they are cleared', async () => {

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { Chip, type ChipProps } from './Chip'
+import { besideField } from './focus/focusPlace'
 import { typography } from './typography'
 import { useFieldFocus } from './useFieldFocus'
 import { useTheme } from './useTheme'
@@ -52,7 +53,9 @@ export function ChipInput({
         {label}
       </Text>
       {chips.map(({ key, ...chip }) => (
-        <Chip key={key} {...chip} />
+        <View key={key} {...besideField} style={styles.chip}>
+          <Chip {...chip} />
+        </View>
       ))}
       {children && <View style={styles.line}>{children}</View>}
       <TextInput
@@ -76,6 +79,7 @@ const styles = StyleSheet.create({
     padding: 12,
     marginTop: 8,
   },
+  chip: { maxWidth: '100%' },
   line: { width: '100%' },
   label: { position: 'absolute', top: -9, left: 8, paddingHorizontal: 4 },
   // A browser would take twenty letters' width for itself and begin a new line.

@@ -101,7 +101,10 @@ export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined 
   }
 }
 
-/** Marks the button that sends or clears a text, next to its field: once it has, one writes on there. */
+/**
+ * Marks what sends or clears a text, or takes a part out of it, next to its field: once it has, one writes on
+ * there.
+ */
 export const besideField = { dataSet: { besideField: '' } }
 
 const findComposer = (button: HTMLElement) => button.closest('[data-beside-field]')?.parentElement
