@@ -26,7 +26,7 @@ export const chatDialogTexts = {
     ja: 'メールアドレスか連絡先名を入力',
     ko: '이메일 또는 연락처 이름 입력',
     zh_CN: '输入电子邮箱或联系人姓名',
-    pt_BR: 'Digite um e-mail ou nome de contato',
+    pt_BR: 'E-mail ou nome de contato',
     it: 'Inserisci un’e-mail o un contatto',
     cy: 'Rhowch e-bost neu enw cyswllt',
   },

@@ -137,7 +137,7 @@ export const chatOverviewTexts = {
     ja: '名前またはメールアドレスで絞り込む',
     ko: '이름 또는 이메일 주소로 필터링',
     zh_CN: '按姓名或电子邮箱筛选',
-    pt_BR: 'Filtrar por nome ou endereço de e-mail',
+    pt_BR: 'Filtrar por nome ou e-mail',
     it: 'Filtra per nome o indirizzo e-mail',
     cy: 'Hidlo yn ôl enw neu gyfeiriad e-bost',
   },

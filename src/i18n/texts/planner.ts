@@ -26,7 +26,7 @@ export const plannerTexts = {
   },
   // For screen readers: of the tasks in a list.
   Order: { fr: 'Ordre', ja: '並び順', ko: '정렬 순서', zh_CN: '排序方式', pt_BR: 'Ordem', it: 'Ordine', cy: 'Trefn' },
-  'By Recent': { fr: 'Plus récentes', ja: '新しい順', ko: '최신순', zh_CN: '最新优先', pt_BR: 'Recentes', it: 'Più recenti', cy: 'Diweddaraf' },
+  'By Recent': { fr: 'Récentes', ja: '新しい順', ko: '최신순', zh_CN: '最新优先', pt_BR: 'Recentes', it: 'Più recenti', cy: 'Diweddaraf' },
   'By Due Date': { fr: 'Par échéance', ja: '期限順', ko: '마감일순', zh_CN: '按截止日期', pt_BR: 'Por prazo', it: 'Per scadenza', cy: 'Dyddiad cau' },
   'You have no unplanned tasks.': {
     fr: 'Vous n’avez aucune tâche non planifiée.',
