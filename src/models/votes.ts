@@ -2,6 +2,9 @@ import { ServerTime } from '../api/serverTime'
 import type { BaseModel, EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
+import { i18n } from '../i18n/i18n'
+import { showToast } from '../platform/toasts'
+import type { ProcessedCallback } from '../sync/messages'
 import type { ReactionRecord } from './attributeTypes'
 import { sendEdit } from './itemEdits'
 
@@ -14,29 +17,28 @@ export const isOwnReaction = ({ addedBy }: ReactionRecord, entityManager: Entity
   addedBy === entityManager.user?.id
 
 /** Each user has at most one reaction of one emoji on an item. */
-export function addReaction(
+export const addReaction = (
   item: BaseModel,
   entityManager: EntityManager,
   emoji: string,
-): number | undefined {
-  const own = { addedBy: entityManager.user?.id, emoji }
+): number | undefined => sendEdit(item, entityManager, buildAddition(entityManager, emoji))
+
+function buildAddition({ user }: EntityManager, emoji: string) {
+  const own = { addedBy: user?.id, emoji }
   const reaction = { ...own, addedAt: ServerTime.timestamp() }
-  return sendEdit(
-    item,
-    entityManager,
-    new PatchBuilder<EntityAttributes>().add('reactions', reaction, own),
-  )
+  return new PatchBuilder<EntityAttributes>().add('reactions', reaction, own)
 }
 
-export function removeReaction(
+export const removeReaction = (
   item: BaseModel,
   entityManager: EntityManager,
   ...emojis: string[]
-): number | undefined {
+): number | undefined => sendEdit(item, entityManager, buildRemoval(entityManager, emojis))
+
+function buildRemoval({ user }: EntityManager, emojis: readonly string[]) {
   const patches = new PatchBuilder<EntityAttributes>()
-  for (const emoji of emojis)
-    patches.removeByObject('reactions', { addedBy: entityManager.user?.id, emoji })
-  return sendEdit(item, entityManager, patches)
+  for (const emoji of emojis) patches.removeByObject('reactions', { addedBy: user?.id, emoji })
+  return patches
 }
 
 /** Gives the user's vote, or takes it back in whatever skin tone it was given. */
@@ -46,6 +48,21 @@ export function toggleVote(
   reactions: readonly ReactionRecord[],
 ): number | undefined {
   const votes = reactions.filter((each) => isVote(each) && isOwnReaction(each, entityManager))
-  if (votes.length === 0) return addReaction(item, entityManager, THUMBS_UP)
-  return removeReaction(item, entityManager, ...votes.map(({ emoji }) => emoji))
+  const builder =
+    votes.length === 0
+      ? buildAddition(entityManager, THUMBS_UP)
+      : buildRemoval(
+          entityManager,
+          votes.map(({ emoji }) => emoji),
+        )
+  return entityManager.updateEntity({
+    entity: item,
+    patches: builder.getPatches(),
+    processedCallback: tellOfRefusal,
+  })
+}
+
+/** The item may have been closed to the voter just then: once they are back, nothing else would tell them. */
+const tellOfRefusal: ProcessedCallback = (status) => {
+  if (status && status !== 200) showToast(i18n.t('Your vote couldn’t be saved.'), 'long')
 }

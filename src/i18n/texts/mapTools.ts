@@ -67,6 +67,15 @@ export const mapToolTexts = {
 
   // One branch
   Vote: { fr: 'Voter', ja: '投票', ko: '투표', zh_CN: '投票', pt_BR: 'Votar', it: 'Vota', cy: 'Pleidleisio' },
+  'Your vote couldn’t be saved.': {
+    fr: 'Votre vote n’a pas pu être enregistré.',
+    ja: '投票を保存できませんでした。',
+    ko: '투표를 저장하지 못했습니다.',
+    zh_CN: '无法保存您的投票。',
+    pt_BR: 'Não foi possível salvar seu voto.',
+    it: 'Impossibile salvare il tuo voto.',
+    cy: 'Nid oedd modd cadw’ch pleidlais.',
+  },
   'Hide branches': {
     fr: 'Masquer les branches',
     ja: 'ブランチを隠す',
