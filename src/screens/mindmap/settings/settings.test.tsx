@@ -155,6 +155,10 @@ describe('the password of a public map', () => {
       value: '',
       placeholder: '********',
     })
+    screen.getByText('Password was changed successfully.')
+    // Somebody else removes it.
+    changeMap({ publicPasswordSet: false })
+    expect(screen.queryByText('Password was changed successfully.')).toBeNull()
   })
 
   test.each([

@@ -73,7 +73,18 @@ export function usePublicPassword(paper: PaperModel) {
   }
 
   const toggleMask = () => setIsMasked(!isMasked)
-  return { isWanted, want, password, setPassword, isMasked, toggleMask, answer, isSaving, save }
+  return {
+    isWanted,
+    want,
+    password,
+    setPassword,
+    isMasked,
+    toggleMask,
+    // Somebody else may have removed it again.
+    answer: paper.get('publicPasswordSet') ? answer : { errorText: answer.errorText },
+    isSaving,
+    save,
+  }
 }
 
 /** Whoever leaves the page while a password is wanted and none is set would take the map for protected. */
