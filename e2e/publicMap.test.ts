@@ -8,6 +8,7 @@ import { consentLogin, secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { letPass } from './helpers/letPass'
 import { waitUntilQuiet } from './helpers/quiet'
 
 const MAP = documentId('care')
@@ -95,6 +96,10 @@ test('a map that gets another password lets its visitors go on with what they we
   await page.route(mapUrl, (route) => route.fulfill({ status: 502 }), { times: 1 })
   await change('linseed oil')
   await page.getByText('This mind map has a password now.').waitFor()
+  const isInSight = await page
+    .getByLabel('Add comment')
+    .evaluate((field) => field.checkVisibility({ opacityProperty: true }))
+  assert.equal(isInSight, false)
   await page.getByLabel('Enter password').fill('linseed oil')
   await page.keyboard.press('Enter')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
@@ -113,6 +118,52 @@ test('a map that gets another password lets its visitors go on with what they we
   await button(page, 'Cancel').last().click()
   await page.waitForURL('**/auth/onboarding')
   await page.getByRole('alertdialog').getByText('And in the rain?').waitFor()
+})
+
+test('a new branch waits for the next password, also over a reload, and goes with who doesn’t know it', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${MAP}`, login: secondLogin })
+  const owner = await signInAsOwner()
+  const change = (password: string) =>
+    owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password })
+  const give = async (password: string) => {
+    await page.getByLabel('Enter password').fill(password)
+    await page.keyboard.press('Enter')
+    await button(page, 'Never').press('Enter')
+    await button(page, 'Add a child branch').press('Enter')
+  }
+  await give(PASSWORD)
+  await page.keyboard.type('Glue')
+  await change('tung oil')
+  await page.getByText('This mind map has a password now.').waitFor()
+  await page.reload()
+  await page.getByLabel('Enter password').waitFor()
+  // By then it would pass for lost.
+  await letPass(page, 3000)
+  await waitUntilQuiet(page)
+  assert.equal(await page.getByRole('alertdialog').count(), 0)
+  await give('tung oil')
+  assert.equal(await page.getByLabel('Branch name').inputValue(), 'Glue')
+
+  await change(PASSWORD)
+  await button(page, 'Cancel').last().click()
+  await page.getByRole('alertdialog').getByText('Glue').waitFor()
+})
+
+test('a vote that arrives after the password has changed isn’t lost without a word', async () => {
+  const page = await visit()
+  await page.getByLabel('Your name (optional)').press('Enter')
+  const owner = await signInAsOwner()
+  let arrive = () => {}
+  const isLate = new Promise<void>((done) => {
+    arrive = done
+  })
+  await page.route('**/api/v2/sync', (route) => isLate.then(() => route.continue()))
+  await button(page, 'Never').press('Enter')
+  await button(page, 'Vote').press('Enter')
+  // The same one again has to be given again, too.
+  await owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password: PASSWORD })
+  arrive()
+  await page.getByText('Your vote couldn’t be saved.').waitFor()
 })
 
 test('a visitor who reloads the page while the service is silent still gets to the map', async () => {

@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { isDeletedByUser } from '../../../entities/pendingChanges'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -55,7 +56,10 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   }
   return (
     <>
-      <BranchPage {...props} {...place} isLoading={load.isLoading} />
+      {/* It goes on where it was once the visitor knows the password. */}
+      <View style={[styles.page, visit.isLocked && styles.locked]}>
+        <BranchPage {...props} {...place} isLoading={load.isLoading} />
+      </View>
       <EnterPasswordDialog
         isVisible={visit.isLocked}
         isNew
@@ -65,3 +69,8 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  locked: { opacity: 0 },
+})

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
@@ -9,6 +10,7 @@ import { space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
 import { useIsOpen } from '../../../../ui/modals/useIsOpen'
 import { Toast } from '../../../../ui/widgets/Toast'
+import { holdTexts } from './holdTexts'
 import { useCheckedField } from './useCheckedField'
 import { useOpening } from './useOpening'
 
@@ -29,8 +31,11 @@ export function EnterPasswordDialog({ isVisible, ...form }: EnterPasswordDialogP
 /** Each opening begins anew. */
 function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const { service } = useEntityManager()
+  const entityManager = useEntityManager()
+  const { service } = entityManager
   const isOpen = useIsOpen()
+  // Those who have loaded the page anew meanwhile hold nothing of the map.
+  useEffect(() => holdTexts(entityManager), [entityManager])
   const field = useCheckedField({
     send: (password, done) =>
       service.api().authenticatePublicBoard('PAPER', paperId, password, done),

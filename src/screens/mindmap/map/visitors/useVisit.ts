@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { isFailure } from '../../../../api/isFailure'
 import type { DocumentModel } from '../../../../models/documents/DocumentModel'
-import { findLeftTexts, holdOpen } from '../../../../models/leftTexts'
 import { loadMap } from '../../../../models/maps/loadMap'
-import { storeWaiting } from '../../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { isVisitorOf } from '../../../../ui/rights/documentRights'
 import { asksForPassword } from '../useLoadedMap'
+import { holdTexts } from './holdTexts'
 
 const AGAIN = 2000
 
@@ -27,15 +26,6 @@ export function useVisit() {
     }
   }, [])
 
-  /** What they are typing has a place again once they know the password. */
-  const holdTexts = () => {
-    storeWaiting()
-    const places = [...findLeftTexts(entityManager.user?.id ?? '').values()].flat()
-    const ends = places.map(holdOpen)
-    releaseTexts.current = () => {
-      for (const end of ends) end()
-    }
-  }
   const end = (next: 'open' | 'locked') => {
     setState(next)
     if (next === 'open') releaseTexts.current()
@@ -43,7 +33,7 @@ export function useVisit() {
   /** To be called when the map has gone. Leaves it unless a password would bring it back. */
   const leave = (paper: DocumentModel, leaveGone: () => void) => {
     if (!isVisitorOf(paper, entityManager)) return leaveGone()
-    holdTexts()
+    releaseTexts.current = holdTexts(entityManager)
     setState('asking')
     const goOn = (answer?: unknown) => {
       // The screen below asks for itself.

@@ -17,7 +17,9 @@ let answer: (status: number, code?: string) => void
 
 function open(dialog: React.ReactElement, user = {}) {
   const client = new TaskClient({ USER: { me: user } })
-  appInstance.controller = { entityManager: client.entityManager } as never
+  // It needn't look for the texts of places that have gone.
+  const session = { isTextSearchDue: true }
+  appInstance.controller = { entityManager: client.entityManager, session } as never
   const api = client.entityManager.service.api()
   sent = []
   const record = (text: string, done: Done) => {
