@@ -362,6 +362,14 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   const table = '<table><tbody><tr><td>c</td></tr></tbody></table>'
   assert.equal(below, `<p>a</p>${table}<p>d</p><p>b</p>`)
 
+  // A list that is pasted beside a bold word divides the item there.
+  await field.fill('<ul><li>a<b>b</b><i>c</i></li></ul>')
+  const divided = await edit(async () => {
+    for (const name of ['Control+Home', 'ArrowRight', 'ArrowRight']) await key(name)
+    await paste(page, '<ul><li>d</li></ul>')
+  })
+  assert.equal(divided, '<ul><li>a<b>b</b></li><li>d</li><li><i>c</i></li></ul>')
+
   await field.fill('')
   const word = await edit(() => paste(page, WORD))
   assert.equal(

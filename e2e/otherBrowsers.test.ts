@@ -232,6 +232,32 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   await press('Bulleted list')
   assert.equal(await html(), '<ul><li>a</li><ul><li>b</li></ul></ul>c<br>d<br>e<br>')
 
+  // Words take the place of what is selected down into an inner list, and undoing brings each back to its line.
+  for (const [written, wanted] of [
+    [
+      '<ul><li>a</li><li>b</li><ul><li>c <b>d</b></li></ul></ul>',
+      '<ul><li>anew <b>d</b></li></ul>',
+    ],
+    ['<p>a<br>b</p>', '<p>a<br>new</p>'],
+  ] as const) {
+    await frame.$eval(
+      '.notes',
+      (notes, html) => {
+        notes.innerHTML = html
+        const [first, last] = [notes.querySelector('li'), notes.querySelector('ul ul li')]
+        const [start, end] = [first?.firstChild, last?.firstChild]
+        const line = notes.querySelector('br')?.nextSibling
+        if (start && end) getSelection()?.setBaseAndExtent(start, 1, end, 1)
+        else if (line) getSelection()?.setBaseAndExtent(line, 0, line, 1)
+      },
+      written,
+    )
+    await page.keyboard.type('new')
+    assert.equal(await html(), wanted)
+    for (let step = 0; step < 6 && (await html()) !== written; step += 1) await press('Undo')
+    assert.equal(await html(), written)
+  }
+
   // An item joins the inner list above it, from either side.
   for (const [item, letter, key] of [
     [2, 0, 'Backspace'],

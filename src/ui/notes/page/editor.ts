@@ -8,7 +8,7 @@ import { isBlank } from './isBlank'
 import { IS_FIREFOX } from './isFirefox'
 import { joinBlocks } from './joinBlocks'
 import { joinLevels, keepItemsBehind } from './joinLevels'
-import { fillFirstLine, keepFirstLine } from './keepFirstLine'
+import { fillFirstLine, keepBreakBefore, keepFirstLine } from './keepFirstLine'
 import { keepLooksOnMerge } from './keepLooksOnMerge'
 import { keepPlaceInList } from './keepPlaceInList'
 import { chooseLook, keepWordBefore } from './keepWordBefore'
@@ -107,6 +107,7 @@ function startEditor(data: EditorData, send: Send): void {
     fillFirstLine(notes, place)
     joinBlocks(notes, place)
     keepFirstLine(notes, place)
+    keepBreakBefore(notes)
     keepWordBefore(notes)
   }
   handleLookKeys(notes)

@@ -36,16 +36,60 @@ export function keepFirstLine(notes: HTMLElement, place: WritingPlace): void {
     const behind = line && findBehindLine(line, selected)
     if (!behind) return
     const { startContainer, startOffset } = selected
+    const rest = takeRest(line, behind)
     deleteLines(behind, place)
-    const caret = getSelection()?.getRangeAt(0) ?? behind
+    if (rest) writeRest(rest, behind, place)
     // Behind an inner list it stands between two lines.
-    const words = (/^[OU]L$/.test(caret.startContainer.nodeName) ? behind : caret).cloneRange()
+    const isBetween = /^[OU]L$/.test(getSelection()?.anchorNode?.nodeName ?? '')
+    // Items of two levels are still to be joined: left to the browser, that would take the caret along.
+    if (!isBetween && !line.contains(place.find(LINES))) document.execCommand('delete')
+    const words = ((!isBetween && getSelection()?.getRangeAt(0)) || behind).cloneRange()
     words.collapse(true)
     words.setStart(startContainer, startOffset)
     place.moveTo(words)
     // Else the letter before it would go, too.
     if (words.collapsed && event.inputType.startsWith('delete')) event.preventDefault()
   })
+}
+
+/** What replaces the last line of a paragraph, Firefox would write into the line above. */
+export function keepBreakBefore(notes: HTMLElement): void {
+  notes.addEventListener('beforeinput', (event) => {
+    const selected = event.inputType.startsWith('insert') && findSelected(event)
+    if (!selected) return
+    const { startContainer, startOffset: at } = selected
+    let first: Node | null = startContainer
+    // The line may begin with a bold word.
+    while (first && !first.previousSibling) first = first.parentNode
+    const before = at > 0 ? startContainer.childNodes[at - 1] : first?.previousSibling
+    if (before instanceof HTMLBRElement) document.execCommand('delete')
+  })
+}
+
+/**
+ * Firefox can't undo that an item joins one of another list: its words would stay where they are. So what is left of it
+ * is written anew, and it goes as a whole.
+ */
+function takeRest(line: HTMLElement, behind: Range): string {
+  const last = findAround(behind.endContainer, LINES)
+  const isMoved = last?.matches('li') && last.parentElement !== line.parentElement
+  const rest = isMoved && findRest(last, behind)
+  const content = rest && create('div', '', rest.cloneContents())
+  // A picture on its way is known by its element, which would be another one.
+  if (!content || isBlank(content) || content.querySelector('img[data-sending]')) return ''
+  behind.setEnd(rest.endContainer, rest.endOffset)
+  return content.innerHTML
+}
+
+/** The caret stays before it. */
+function writeRest(rest: string, behind: Range, place: WritingPlace): void {
+  const word = behind.startContainer.childNodes[behind.startOffset - 1]
+  if (word instanceof Text) behind.setStart(word, word.length)
+  behind.collapse(true)
+  const { startContainer, startOffset } = behind
+  place.moveTo(behind)
+  document.execCommand('insertHTML', false, rest)
+  getSelection()?.collapse(startContainer, startOffset)
 }
 
 /** Whole ones go one by one: with the end of an inner list, the next items of the outer one would go, too. */
@@ -73,7 +117,7 @@ function findFirstLine(selected: Range, place: WritingPlace): HTMLElement | null
   return isWhole || line?.closest('li') ? line : null
 }
 
-const areBlank = (words: Range) => isBlank(create('div', '', words.cloneContents()))
+export const areBlank = (words: Range) => isBlank(create('div', '', words.cloneContents()))
 
 /** What is selected behind the line in whose own words the selection begins. */
 function findBehindLine(line: HTMLElement, selected: Range): Range | null {
