@@ -45,9 +45,14 @@ test('a finger turns a wheel, throws it and presses entries', async () => {
   await waitForChoice(page, 'Month', 'January')
 
   const year = await findMiddle(page, 'Year')
-  await finger.press(year)
-  await finger.move({ x: year.x, y: year.y - 60 }, 4)
-  await finger.lift()
+  // On a busy machine it may only be pulled.
+  for (let isThrown = false, tries = 0; !isThrown && tries < 5; tries += 1) {
+    const begunAt = Date.now()
+    await finger.press(year)
+    await finger.move({ x: year.x, y: year.y - 60 }, 4)
+    await finger.lift()
+    isThrown = Date.now() - begunAt < 200
+  }
   await page.waitForTimeout(50)
   // What the wheel will stop at counts, though it still turns.
   await press(page, 'OK')
