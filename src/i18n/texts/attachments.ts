@@ -134,11 +134,11 @@ export const attachmentTexts = {
   },
   'Pick a document...': { fr: 'Choisir un document…', ja: '文書を選択…', ko: '문서 선택…', zh_CN: '选择文档…', pt_BR: 'Escolher um documento…', it: 'Scegli un documento…', cy: 'Dewis dogfen…' },
   'Search unsplash.com...': {
-    fr: 'Rechercher sur unsplash.com…',
+    fr: 'Chercher sur Unsplash…',
     ja: 'unsplash.comで検索…',
     ko: 'unsplash.com에서 검색…',
     zh_CN: '在 unsplash.com 上搜索…',
-    pt_BR: 'Pesquisar em unsplash.com…',
+    pt_BR: 'Buscar no Unsplash…',
     it: 'Cerca su unsplash.com…',
     cy: 'Chwilio unsplash.com…',
   },

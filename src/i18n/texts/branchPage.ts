@@ -109,13 +109,13 @@ export const branchPageTexts = {
     cy: 'Ychwanegu cangen ar y dde',
   },
   'Type to add a branch': {
-    fr: 'Saisissez le texte de la branche',
+    fr: 'Saisissez une branche',
     ja: '入力してブランチを追加',
     ko: '입력하여 가지 추가',
     zh_CN: '输入以添加分支',
-    pt_BR: 'Digite para adicionar um ramo',
-    it: 'Scrivi per aggiungere un ramo',
-    cy: 'Teipiwch i ychwanegu cangen',
+    pt_BR: 'Digite um novo ramo',
+    it: 'Scrivi un nuovo ramo',
+    cy: 'Teipiwch gangen newydd',
   },
   'Save & Close': { fr: 'Enregistrer et fermer', ja: '保存して閉じる', ko: '저장 후 닫기', zh_CN: '保存并关闭', pt_BR: 'Salvar e fechar', it: 'Salva e chiudi', cy: 'Cadw a chau' },
   'Tap <1>+</1> to add a branch to <4>{{name}}</4>, or swipe left to edit details.': {

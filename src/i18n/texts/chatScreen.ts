@@ -46,7 +46,7 @@ export const chatScreenTexts = {
     zh_CN: '已收到 ({{tasksCount}})',
     pt_BR: 'Recebidas ({{tasksCount}})',
     it: 'Ricevute ({{tasksCount}})',
-    cy: 'Wedi’u derbyn ({{tasksCount}})',
+    cy: 'Derbyniwyd ({{tasksCount}})',
   },
   'Sent ({{tasksCount}})': {
     fr: 'Envoyées ({{tasksCount}})',
@@ -55,7 +55,7 @@ export const chatScreenTexts = {
     zh_CN: '已发送 ({{tasksCount}})',
     pt_BR: 'Enviadas ({{tasksCount}})',
     it: 'Inviate ({{tasksCount}})',
-    cy: 'Wedi’u hanfon ({{tasksCount}})',
+    cy: 'Anfonwyd ({{tasksCount}})',
   },
   'View archived history': {
     fr: 'Voir les archives',
@@ -84,7 +84,7 @@ export const chatScreenTexts = {
     zh_CN: '已收到',
     pt_BR: 'Recebidas',
     it: 'Ricevute',
-    cy: 'Wedi’u derbyn',
+    cy: 'Derbyniwyd',
   },
   Sent: {
     fr: 'Envoyées',
@@ -93,7 +93,7 @@ export const chatScreenTexts = {
     zh_CN: '已发送',
     pt_BR: 'Enviadas',
     it: 'Inviate',
-    cy: 'Wedi’u hanfon',
+    cy: 'Anfonwyd',
   },
 
   // What can be done with a chat

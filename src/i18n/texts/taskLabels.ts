@@ -9,8 +9,8 @@ export const taskLabelTexts = {
   Archived: { fr: 'Archives', ja: 'アーカイブ済み', ko: '보관됨', zh_CN: '已归档', pt_BR: 'Arquivado', it: 'In archivio', cy: 'Wedi’i archifo' },
 
   Normal: { fr: 'Normal', ja: '普通', ko: '보통', zh_CN: '普通', pt_BR: 'Normal', it: 'Normale', cy: 'Arferol' },
-  Important: { fr: 'Important', ja: '重要', ko: '중요', zh_CN: '重要', pt_BR: 'Importante', it: 'Importante', cy: 'Pwysig' },
-  'Very Important': { fr: 'Très important', ja: '非常に重要', ko: '매우 중요', zh_CN: '非常重要', pt_BR: 'Muito importante', it: 'Molto importante', cy: 'Pwysig iawn' },
+  Important: { fr: 'Important', ja: '重要', ko: '중요', zh_CN: '重要', pt_BR: 'Alta', it: 'Alta', cy: 'Pwysig' },
+  'Very Important': { fr: 'Très important', ja: '非常に重要', ko: '매우 중요', zh_CN: '非常重要', pt_BR: 'Muito alta', it: 'Molto alta', cy: 'Pwysig iawn' },
   Urgent: { fr: 'Urgent', ja: '緊急', ko: '긴급', zh_CN: '紧急', pt_BR: 'Urgente', it: 'Urgente', cy: 'Brys' },
   'Very Urgent': { fr: 'Très urgent', ja: '非常に緊急', ko: '매우 긴급', zh_CN: '非常紧急', pt_BR: 'Muito urgente', it: 'Molto urgente', cy: 'Brys iawn' },
   Small: { fr: 'Petit', ja: '小', ko: '소', zh_CN: '小', pt_BR: 'Pequeno', it: 'Piccolo', cy: 'Bach' },

@@ -76,5 +76,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: space.part,
   },
-  end: { flexDirection: 'row', flexWrap: 'wrap', gap: space.part },
+  // Where it is narrow, they stand in a line of their own.
+  end: { flexDirection: 'row', flexWrap: 'wrap', gap: space.part, marginStart: 'auto' },
 })
