@@ -6,6 +6,7 @@ import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { setPriyasRole } from './helpers/setPriyasRole'
+import { startJourney } from './helpers/startJourney'
 import { waitForNews } from './helpers/waitForNews'
 
 /** Another device of the demo user. */
@@ -91,6 +92,21 @@ test('a reminder is at one moment everywhere, and a whole day is the same day', 
     ],
   )
   await Promise.all(pages.map((page) => page.context().close()))
+})
+
+test('the time of a reminder goes along on a journey', async () => {
+  const task = taskId('autumn', 'Find a name for the collection')
+  await remind(task, '2031-03-05T23:30:00.000Z', true)
+  const page = await app.openSignedIn()
+  const travelTo = await startJourney(page)
+  await travelTo('Europe/London')
+  await page.clock.install()
+  await page.goto(new URL(`/tasks/${task}`, page.url()).href)
+  await page.getByText('Wednesday 5th March 2031 at 11:30 pm').waitFor()
+  await travelTo('Europe/Berlin')
+  await page.clock.fastForward(60_000)
+  await page.getByText('Thursday 6th March 2031 at 12:30 am').waitFor()
+  await readChanges()
 })
 
 test('a reminder is made, comes, and goes with all its dialogs when it is deleted elsewhere', async () => {

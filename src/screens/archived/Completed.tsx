@@ -80,10 +80,10 @@ function Archive({
   const load = useArchivedTasks(week, projectId)
   const hasFailed = load.error !== null
   const userId = showUserPicker ? getListedUser(selectedValue) : undefined
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by when it begins, which another time zone changes
   const findPlace = useMemo(
     () => placeByArchiving({ week, filterState, projectId, userId }),
-    [monday, filterState, projectId, userId],
+    [week.start.valueOf(), filterState, projectId, userId],
   )
   const placed = useTaskList(findPlace)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])

@@ -56,10 +56,10 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const monday = toDay(week.start)
   const pageId = `${viewBy} ${monday}`
   const today = useClockValue(() => toDay(getNow()))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the days of a week are known by its Monday
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by when it begins, which another time zone changes
   const read = useCallback(
     (placed: readonly PlacedTask[]) => getDaySections(placed, week, viewBy, collapsed),
-    [monday, today, viewBy, collapsed],
+    [week.start.valueOf(), today, viewBy, collapsed],
   )
   const sections = useSections(list, read)
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { DateUtils } from '../../../i18n/DateUtils'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/people/UserPresence'
+import { useShortDate } from '../../../ui/base/useShortDate'
 import { typography } from '../../../ui/kit/typography'
 import { Picker } from '../../../ui/pickers/Picker'
 import type { StatusClearType } from './statusReducer'
@@ -21,6 +21,7 @@ export function StatusClearAtOptions({
   changeClearAtType,
 }: StatusClearAtOptionsProps) {
   const { t } = useTranslation()
+  const end = useShortDate(statusClearAt)
   const items = Object.values(UserPresence.STATUS_CLEAR_TYPES).map((value) => ({
     value,
     label: UserPresence.getStatusClearTypeLabel(t, value),
@@ -36,11 +37,7 @@ export function StatusClearAtOptions({
           onValueChange={changeClearAtType}
         />
       </View>
-      {showClearAtCustomText && statusClearAt && (
-        <Text style={typography.body1}>
-          {DateUtils.getFormattedDateShort(t, new Date(statusClearAt))}
-        </Text>
-      )}
+      {showClearAtCustomText && statusClearAt && <Text style={typography.body1}>{end}</Text>}
     </View>
   )
 }

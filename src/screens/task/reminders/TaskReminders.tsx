@@ -11,8 +11,9 @@ import { forgetLeftTexts, offerTextsAt } from '../../../models/leftTexts'
 import type { ReminderModel } from '../../../models/tasks/ReminderModel'
 import type { ReminderAttributes } from '../../../models/tasks/taskCompanions'
 import { storeWaiting } from '../../../ui/base/beforeLeaving'
+import { useClockValue } from '../../../ui/base/useClockValue'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { Touchable } from '../../../ui/kit/Touchable'
@@ -136,7 +137,8 @@ interface ReminderRowProps {
 function ReminderRow({ reminder, isLocked, onPress, onDelete }: ReminderRowProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const text = useEntityValue(reminder, 'change:remindAt', () => describeTime(reminder, t))
+  useForceRender(reminder, 'change:remindAt')
+  const text = useClockValue(() => describeTime(reminder, t))
   return (
     <TaskSection icon={null}>
       <Touchable onPress={onPress} style={styles.time}>
