@@ -211,6 +211,20 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   }, preview(page).getByRole('main'))
   assert.equal(composed, '<p>日本</p>')
 
+  // From the end of a line on, also over the next one.
+  await field.fill('<p>a</p><p>bc</p>')
+  const replaced = await edit(async () => {
+    const ime = await page.context().newCDPSession(page)
+    await key('Control+Home')
+    await key('End')
+    for (const _ of ['line', 'b']) await key('Shift+ArrowRight')
+    for (const text of ['x', 'xy']) {
+      await ime.send('Input.imeSetComposition', { text, selectionStart: 2, selectionEnd: 2 })
+    }
+    await ime.send('Input.insertText', { text: 'xy' })
+  })
+  assert.equal(replaced, '<p>axyc</p>')
+
   await field.fill('')
   const link = await edit(async () => {
     await press(editor(page), 'Link')
@@ -356,10 +370,10 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   const below = await edit(async () => {
     await key('Control+Home')
     await key('End')
-    await paste(page, '<table><tr><td>c</td></tr></table>')
+    await paste(page, '<table><tr><td>c</td><td></td></tr></table>')
     await page.keyboard.type('d')
   })
-  const table = '<table><tbody><tr><td>c</td></tr></tbody></table>'
+  const table = '<table><tbody><tr><td>c</td><td></td></tr></tbody></table>'
   assert.equal(below, `<p>a</p>${table}<p>d</p><p>b</p>`)
 
   // A list that is pasted beside a bold word divides the item there.
@@ -370,19 +384,43 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   })
   assert.equal(divided, '<ul><li>a<b>b</b></li><li>d</li><li><i>c</i></li></ul>')
 
+  // Whoever has moved a word goes on behind it, and overwrites none.
+  await field.fill('<p>one two three</p>')
+  const swapped = await edit(async () => {
+    await key('Control+Home')
+    for (const _ of 'one ') await key('Shift+ArrowRight')
+    await key('Control+x')
+    for (const _ of 'two ') await key('ArrowRight')
+    await key('Control+v')
+    await page.keyboard.type('new ')
+  })
+  assert.equal(swapped.replaceAll('&nbsp;', ' '), '<p>two one new three</p>')
+
   await field.fill('')
-  const word = await edit(() => paste(page, WORD))
+  const word = await edit(async () => {
+    await paste(page, WORD)
+    await page.keyboard.type('!')
+  })
   assert.equal(
     word,
-    '<p>A <b>bold</b> word</p><ul><li>one<ul><li>two</li></ul></li></ul><p><a href="https://a.test/">b</a></p>',
+    '<p>A <b>bold</b> word</p><ul><li>one<ul><li>two</li></ul></li></ul><p><a href="https://a.test/">b</a>!</p>',
   )
+
+  // A chat keeps its lines, and a cell of a spreadsheet is no table.
+  for (const [copied, wanted] of [
+    ['<span style="white-space: pre-wrap">a\nb</span>', '<p>a<br>b</p>'],
+    ['<table><col><tr><td>a</td></tr></table>', '<p>a</p>'],
+  ] as const) {
+    await field.fill('')
+    assert.equal(await edit(() => paste(page, copied)), wanted)
+  }
 })
 
-const WORD = `<html><head><style>p {color: red}</style></head><body>
+const WORD = `<html><head><style>p {color: red}</style></head><body><!--StartFragment-->
 <p class="MsoNormal" style="color:white">A <span style="font-weight:700">bold</span> word</p>
 <p class="MsoListParagraph" style="mso-list:l0 level1 lfo1"><span style="mso-list:Ignore">·<span>&nbsp;</span></span>one</p>
 <p class="MsoListParagraph" style="mso-list:l0 level2 lfo1"><span style="mso-list:Ignore">o<span>&nbsp;</span></span>two</p>
-<div onclick="a()"><a href="https://a.test/" style="color:red">b</a></div></body></html>`
+<div onclick="a()"><a href="https://a.test/" style="color:red">b</a></div><!--EndFragment--></body></html>`
 
 const paste = (page: Page, html: string) =>
   notes(page).evaluate((element, text) => {

@@ -190,6 +190,21 @@ test('in Firefox, notes begin with a list, and what is deleted takes nothing els
   for (const tool of ['Undo', 'Undo']) await press(tool)
   assert.equal(await html(), numbered)
 
+  // Below a table that is pasted, a new line begins.
+  const table = '<table><tbody><tr><td>b</td><td>c</td></tr></tbody></table>'
+  await frame.$eval(
+    '.notes',
+    (notes, data) => {
+      notes.innerHTML = '<p>a</p><p>d</p>'
+      getSelection()?.collapse(notes.firstChild?.firstChild ?? notes, 1)
+      const pasted = { data, dataType: 'text/html', bubbles: true, cancelable: true }
+      notes.dispatchEvent(new ClipboardEvent('paste', pasted))
+    },
+    table,
+  )
+  await page.keyboard.type('new')
+  assert.equal(await html(), `<p>a</p>${table}<p>new</p><p>d</p>`)
+
   await frame.$eval('.notes', (notes) => {
     notes.innerHTML = '<ul><li>a</li><li>b</li><li>c</li></ul>'
     const [first, last] = notes.querySelectorAll('li')

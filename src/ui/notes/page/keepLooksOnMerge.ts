@@ -34,7 +34,7 @@ export function keepLooksOnMerge(notes: HTMLElement): void {
 
 /** Not where a letter is typed, which happens often. */
 const mayMerge = ({ inputType }: InputEvent, { startContainer, endContainer }: AbstractRange) =>
-  inputType.startsWith('delete') || startContainer !== endContainer
+  /^delete|Paste$/.test(inputType) || startContainer !== endContainer
 
 /** How the page draws the heading that ends here, but for what somebody chose. */
 function readHeading(node: Node): string[] {

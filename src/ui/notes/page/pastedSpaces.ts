@@ -1,0 +1,37 @@
+export const BLOCKS =
+  'p, div, ul, ol, dl, table, h1, h2, h3, h4, h5, h6, blockquote, pre, hr, section'
+
+const KEPT_SPACES = /white-space[\w-]*:\s*(pre|break)/i
+
+/**
+ * Chats and the like show line breaks and several spaces as they are written. Firefox doesn't copy that style: there
+ * the plain text tells of the breaks.
+ */
+export function keepSpaces(root: HTMLElement, plain: string): void {
+  const isKept = !root.querySelector(`br, li, ${BLOCKS}`) && /\S\s*\n\s*\S/.test(plain)
+  for (const text of listTexts(root)) {
+    const style = text.parentElement?.closest('[style*="white-space"]')?.getAttribute('style')
+    if (text.parentElement?.closest('pre') || !(isKept || KEPT_SPACES.test(style ?? ''))) continue
+    const spaced = text.data.replace(/\t/g, '    ').replace(/([\n ]) /g, '$1\u00a0')
+    const [first = '', ...lines] = spaced.split('\n')
+    text.replaceWith(first, ...lines.flatMap((line) => [document.createElement('br'), line]))
+  }
+}
+
+/** Between blocks, line breaks of the source would become empty paragraphs. */
+export function dropBlanks(root: HTMLElement): void {
+  const blanks = listTexts(root).filter((text) => {
+    const isAtBlock = [text.previousSibling, text.nextSibling].some(
+      (each) => each instanceof Element && each.matches(BLOCKS),
+    )
+    return isAtBlock && !/[^ \t\r\n]/.test(text.data)
+  })
+  for (const blank of blanks) blank.remove()
+}
+
+function listTexts(root: HTMLElement): Text[] {
+  const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT)
+  const texts: Text[] = []
+  while (walker.nextNode()) texts.push(walker.currentNode as Text)
+  return texts
+}
