@@ -1,4 +1,5 @@
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { hasTaskMeta } from '../tasks/hasTaskMeta'
 import type { BoardRow, RowId } from './boardTypes'
 
 export interface CardSurroundings {
@@ -61,16 +62,12 @@ export class CardHeights {
 }
 
 function addParts(task: TaskModel, { width, userId }: CardSurroundings): number {
-  const hasMeta =
-    task.get('startAt') !== null ||
-    task.get('dueAt') !== null ||
-    [task.get('attachments'), task.get('subtasks'), task.get('tags')].some(({ length }) => length)
   const people = Math.min(2, task.get('assigned').length)
   const isTwoLines = measureText(task.get('name')) > width - 94 - people * 30
   return (
     PART.edges +
     PART.nameLine * (isTwoLines ? 2 : 1) +
-    (hasMeta ? PART.smallLine : 0) +
+    (hasTaskMeta(task.attributes) ? PART.smallLine : 0) +
     (task.get('coverImage')?.largeUrl ? PART.picture : 0) +
     (userId && task.getZones(userId) ? PART.zone : 0)
   )

@@ -11,6 +11,7 @@ import type { Subtask } from '../../models/tasks/taskAttributes'
 import { useClockValue } from '../base/useClockValue'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { Text } from '../widgets/Text'
+import { hasTaskMeta } from './hasTaskMeta'
 
 const COLOURS = {
   open: {
@@ -40,9 +41,7 @@ interface TaskMetaProps {
 
 /** The line under the name of a task: its dates, and how much there is to find in it. */
 export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
-  const { startAt, dueAt, attachments, subtasks, tags } = props
-  const isEmpty = [attachments, subtasks, tags].every(({ length }) => length === 0)
-  return startAt || dueAt || !isEmpty ? <Line {...props} /> : null
+  return hasTaskMeta(props) ? <Line {...props} /> : null
 }, isEqual)
 
 function Line(props: TaskMetaProps) {
