@@ -4,6 +4,8 @@ const extensions = ['node.ts', 'node.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'mj
 module.exports = {
   // Only a hang takes so long, also on a busy machine whose caches are cold.
   testTimeout: 120_000,
+  // A test that fails may leave something running.
+  forceExit: true,
   reporters: ['<rootDir>/scripts/jestReporter.js', 'summary'],
   projects: [
     {

@@ -26,7 +26,7 @@ async function main(): Promise<void> {
     step('types in the browser', () => checkTypes('tsconfig.web.json')),
     step('types in Node', () => checkTypes('tsconfig.node.json')),
     step('lint', () => runCommand('biome', ['check', '--error-on-warnings', '.'])),
-    step('unit tests', () => runCommand('jest', ['--ci', '--forceExit']), countUnitTests),
+    step('unit tests', () => runCommand('jest', ['--ci']), countUnitTests),
     step('simulations', runSimulations, countSimulations),
   ])
   // Last and alone: a busy machine makes pages slow, and slow pages make tests fail by chance.
