@@ -1,8 +1,7 @@
 import { escapeMarkup } from '../../i18n/escapeMarkup'
 import { getDiscussionName } from '../../i18n/getDiscussionName'
 import type { Translate } from '../../i18n/lookup'
-
-/** What the server tells of an event in a chat. The names in it are markup already. */ import type { DiscussionNoticeData } from './messageAttributes'
+import type { DiscussionNoticeData } from './messageAttributes'
 
 type NoticeOptions = { data: DiscussionNoticeData | null | undefined; t: Translate }
 

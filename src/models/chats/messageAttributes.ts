@@ -32,6 +32,7 @@ const noticeData = record({
   userEntites: optional(listOf(text)),
 })
 
+/** What the server tells of an event in a chat. The names in it are markup already. */
 export type DiscussionNoticeData = ValueOf<typeof noticeData>
 
 export const messageFields = {
