@@ -414,6 +414,18 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     await field.fill('')
     assert.equal(await edit(() => paste(page, copied)), wanted)
   }
+
+  // Lines of plain text stay in their cell, and are undone alone.
+  await field.fill('<p>a</p><table><tr><td>b</td><td>c</td></tr></table><p>d</p>')
+  const inCell = await edit(async () => {
+    await notes(page).getByRole('cell', { name: 'b' }).click()
+    await key('Home')
+    await page.keyboard.type('new')
+    for (const _ of ['once', 'again']) await paste(page, ' one\ntwo', 'text/plain')
+    await press(editor(page), 'Undo')
+  })
+  const cell = '<td>new one<br>twob</td>'
+  assert.equal(inCell, `<p>a</p><table><tbody><tr>${cell}<td>c</td></tr></tbody></table><p>d</p>`)
 })
 
 const WORD = `<html><head><style>p {color: red}</style></head><body><!--StartFragment-->
@@ -422,13 +434,16 @@ const WORD = `<html><head><style>p {color: red}</style></head><body><!--StartFra
 <p class="MsoListParagraph" style="mso-list:l0 level2 lfo1"><span style="mso-list:Ignore">o<span>&nbsp;</span></span>two</p>
 <div onclick="a()"><a href="https://a.test/" style="color:red">b</a></div><!--EndFragment--></body></html>`
 
-const paste = (page: Page, html: string) =>
-  notes(page).evaluate((element, text) => {
-    const data = new DataTransfer()
-    data.setData('text/html', text)
-    const options = { bubbles: true, cancelable: true, clipboardData: data }
-    element.dispatchEvent(new ClipboardEvent('paste', options))
-  }, html)
+const paste = (page: Page, text: string, type = 'text/html') =>
+  notes(page).evaluate(
+    (element, copied) => {
+      const data = new DataTransfer()
+      data.setData(copied.type, copied.text)
+      const options = { bubbles: true, cancelable: true, clipboardData: data }
+      element.dispatchEvent(new ClipboardEvent('paste', options))
+    },
+    { text, type },
+  )
 
 test('the line that is written stays in view when the phone is turned', async () => {
   const { width, height } = PHONE.viewport

@@ -2,8 +2,15 @@ import { cleanPasted, readPasted } from './cleanPasted'
 import { IS_FIREFOX } from './isFirefox'
 import { findRest } from './joinBlocks'
 import { areBlank } from './keepFirstLine'
+import { writeSpaces } from './pastedSpaces'
 import type { Pictures } from './pictures'
 import type { WritingPlace } from './selection'
+
+/**
+ * Where browsers other than Firefox don't paste lines as they would be written: they put cells into a cell, and the caret
+ * before the last line of bold words.
+ */
+const TORN = 'td, th, b, strong, i, em, u, s, strike, span, font'
 
 /** Takes in what comes from the clipboard, and what is dropped. */
 export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: Pictures): void {
@@ -31,7 +38,8 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
     if (!data) return
     const html = data.getData('text/html')
     const files = [...data.files].filter(({ type }) => type.startsWith('image/'))
-    const cleaned = html && cleanPasted(html, data.getData('text/plain'), kind)
+    const text = data.getData('text/plain')
+    const cleaned = html && cleanPasted(html, text, kind)
     // A copied picture comes as a file and as an element that leads to wherever it was.
     if (files.length > 0 && !hasText(cleaned)) {
       event.preventDefault()
@@ -44,6 +52,9 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
       pictures.sendPasted()
     } else if (data.files.length > 0) {
       event.preventDefault()
+    } else if (!IS_FIREFOX && text.includes('\n') && place.find('*')?.matches(TORN)) {
+      event.preventDefault()
+      write(text, place)
     }
   }
 
@@ -84,6 +95,18 @@ function insert(html: string, place: WritingPlace): void {
   divideItem(html, place)
   place.insert(html)
   place.find('*')?.scrollIntoView({ block: 'nearest' })
+}
+
+/** As if it was typed, but undone by itself. */
+function write(text: string, place: WritingPlace): void {
+  const endTyping = () => {
+    const caret = getSelection()?.getRangeAt(0)
+    if (caret) place.moveTo(caret)
+  }
+  endTyping()
+  document.execCommand('insertText', false, writeSpaces(text.replace(/\r\n?/g, '\n')))
+  endTyping()
+  place.reveal()
 }
 
 /**

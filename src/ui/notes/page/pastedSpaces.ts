@@ -12,11 +12,14 @@ export function keepSpaces(root: HTMLElement, plain: string): void {
   for (const text of listTexts(root)) {
     const style = text.parentElement?.closest('[style*="white-space"]')?.getAttribute('style')
     if (text.parentElement?.closest('pre') || !(isKept || KEPT_SPACES.test(style ?? ''))) continue
-    const spaced = text.data.replace(/\t/g, '    ').replace(/([\n ]) /g, '$1\u00a0')
-    const [first = '', ...lines] = spaced.split('\n')
+    const [first = '', ...lines] = writeSpaces(text.data).split('\n')
     text.replaceWith(first, ...lines.flatMap((line) => [document.createElement('br'), line]))
   }
 }
+
+/** Browsers show only one of several spaces, and none at the start of a line. */
+export const writeSpaces = (text: string): string =>
+  text.replace(/\t/g, '    ').replace(/([\n ]) /g, '$1\u00a0')
 
 /** Between blocks, line breaks of the source would become empty paragraphs. */
 export function dropBlanks(root: HTMLElement): void {
