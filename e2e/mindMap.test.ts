@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
-import { drawAtRandom, photograph } from './helpers/drawAtRandom'
+import { drawAtRandom, fold, photograph } from './helpers/drawAtRandom'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { makeRandom } from './helpers/makeRandom'
@@ -163,6 +163,8 @@ for (const [map, seed, isCutOff] of [
     if (isCutOff) await app.cutService(pages[0])
     const [first = 0, second = 0] = await Promise.all(painters.map((each) => drawAtRandom(each, 7)))
     if (isCutOff) await app.restoreService(pages[0])
+    // There may be none in view.
+    if (painters[0]) await fold(painters[0]).catch(() => {})
     // How much gets done depends on the machine.
     assert.ok(first > 0 && second > 0, `they did only ${first} and ${second} things`)
     // Whoever was cut off tries again after some seconds.
