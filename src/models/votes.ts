@@ -32,12 +32,16 @@ function buildAddition({ user }: EntityManager, emoji: string) {
 export const removeReaction = (
   item: BaseModel,
   entityManager: EntityManager,
-  ...emojis: string[]
-): number | undefined => sendEdit(item, entityManager, buildRemoval(entityManager, emojis))
+  emoji: string,
+): number | undefined => sendEdit(item, entityManager, buildRemoval(entityManager, [{ emoji }]))
 
-function buildRemoval({ user }: EntityManager, emojis: readonly string[]) {
+function buildRemoval(
+  { user }: EntityManager,
+  reactions: readonly Pick<ReactionRecord, 'emoji'>[],
+) {
   const patches = new PatchBuilder<EntityAttributes>()
-  for (const emoji of emojis) patches.removeByObject('reactions', { addedBy: user?.id, emoji })
+  for (const { emoji } of reactions)
+    patches.removeByObject('reactions', { addedBy: user?.id, emoji })
   return patches
 }
 
@@ -49,12 +53,7 @@ export function toggleVote(
 ): number | undefined {
   const votes = reactions.filter((each) => isVote(each) && isOwnReaction(each, entityManager))
   const builder =
-    votes.length === 0
-      ? buildAddition(entityManager, THUMBS_UP)
-      : buildRemoval(
-          entityManager,
-          votes.map(({ emoji }) => emoji),
-        )
+    votes.length > 0 ? buildRemoval(entityManager, votes) : buildAddition(entityManager, THUMBS_UP)
   return entityManager.updateEntity({
     entity: item,
     patches: builder.getPatches(),

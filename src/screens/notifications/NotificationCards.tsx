@@ -37,8 +37,8 @@ const PACE = {
 }
 
 /** On phones only fields tell of the focus. */
-const isField = ({ target }: { target?: unknown }) =>
-  !(target as Partial<Element> | undefined)?.matches || (target as Element).matches('textarea')
+const isField = (event: object) =>
+  (event as { target?: Partial<Element> }).target?.matches?.('textarea') !== false
 
 const getId = ({ id }: NotificationListItem) => id
 

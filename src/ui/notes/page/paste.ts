@@ -14,7 +14,7 @@ const TORN = 'td, th, b, strong, i, em, u, s, strike, span, font'
 
 /** Takes in what comes from the clipboard, and what is dropped. */
 export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: Pictures): void {
-  /** What was last copied here: it comes back with all its looks, by the browser's own means. */
+  /** What was last copied here: it comes back with all its looks. */
   let copied = ''
   /** The list, if these are items of one. */
   let list: Element | null = null
