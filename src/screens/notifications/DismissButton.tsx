@@ -6,19 +6,22 @@ import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
 import { dismissNotification } from './notificationActions'
 
-/** Stays while the card does: another device may dismiss what one is answering. */
-export function DismissButton(card: CardProps) {
+/**
+ * Stays while the card does: another device may dismiss what one is answering. Nobody dismisses what the card
+ * doesn't show yet.
+ */
+export function DismissButton({ notification, color, showNews }: CardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [wasDismissed] = useState(card.notification.isDismissed())
+  const [wasDismissed] = useState(notification.isDismissed())
   if (wasDismissed) return null
   return (
     <IconButton
       icon={(look) => <FontIcon name="close" {...look} />}
       label={t('Dismiss')}
       size={28}
-      color={card.color}
-      onPress={() => dismissNotification(card, entityManager)}
+      color={color}
+      onPress={() => showNews(notification.id) || dismissNotification(notification, entityManager)}
     />
   )
 }

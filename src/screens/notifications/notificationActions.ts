@@ -3,6 +3,7 @@ import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import type { NotificationModel } from '../../models/notifications/NotificationModel'
 import type { NotificationAttributes } from '../../models/notifications/notificationAttributes'
 import { External } from '../../ui/markup/External'
 import type { Reader } from '../../ui/markup/findNames'
@@ -11,15 +12,11 @@ import type { CardProps } from './cardProps'
 
 // What the buttons on notifications do.
 
-/**
- * Takes a notification off the new ones, once the press has shown. Nobody dismisses what the card doesn't
- * show yet.
- */
+/** Takes a notification off the new ones, once the press has shown. */
 export function dismissNotification(
-  { notification, showNews }: Pick<CardProps, 'notification' | 'showNews'>,
+  notification: NotificationModel,
   entityManager: EntityManager,
 ): void {
-  if (showNews(notification.id)) return
   requestAnimationFrame(() => {
     if (notification.isDismissed()) return
     const patches = new PatchBuilder<NotificationAttributes>().update('dismissed', true)
@@ -33,9 +30,9 @@ export function goToChat({ content: { discussion }, navigation }: CardProps): vo
 }
 
 /** Opens the chat with whoever invites the user. */
-export function viewInvite(card: CardProps, { entityManager }: Reader): void {
-  const { notification, navigation } = card
-  dismissNotification(card, entityManager)
+export function viewInvite({ notification, navigation }: CardProps, reader: Reader): void {
+  const { entityManager } = reader
+  dismissNotification(notification, entityManager)
   const { inviterUserId } = notification.get('data')
   if (!inviterUserId || !entityManager.user) return
   const chatId = generateDiscussionUuid([entityManager.user.id, inviterUserId])
@@ -50,12 +47,15 @@ export function openAccountPage({ notification }: CardProps): void {
 }
 
 /** Lets the user choose a board for a task in the inbox. */
-export function moveTask(card: CardProps, { entityManager, t }: Reader): void {
+export function moveTask(
+  { notification, setMoveTaskActiveNotification }: CardProps,
+  { entityManager, t }: Reader,
+): void {
   const { user } = entityManager
   const boards = user && entityManager.getCollection('PROJECT').getActiveProjects(user)
   if (boards?.length) {
-    card.setMoveTaskActiveNotification(card.notification, () =>
-      dismissNotification(card, entityManager),
+    setMoveTaskActiveNotification(notification, () =>
+      dismissNotification(notification, entityManager),
     )
   } else {
     askForBoard(t, t('You need to create a Task Board to be able to move a task from your inbox'))
