@@ -134,6 +134,7 @@ test('pictures are sent however they come, and saving waits for them', async () 
   const buffer = getPicture('chair') as Buffer
   await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
   await notes(page).locator('img').nth(3).waitFor()
+  for (const keys of ['Control+A', 'Control+X', 'Control+V']) await notes(page).press(keys)
   await press(editor(page), 'Done')
   await page.waitForTimeout(300)
   assert.equal(await notes(page).count(), 1)

@@ -18,6 +18,15 @@ export interface Pictures {
 /** "sending" while any is on its way, then whether one of them got lost. */
 export type PictureState = 'sending' | 'sent' | 'refused' | 'failed'
 
+interface Picture {
+  name: string
+  /** Its address for as long as this page alone has it. */
+  shown: string
+  /** Gives whether it is lost to the notes. */
+  sending: Promise<boolean>
+  answer?: Sent
+}
+
 /** Pictures show at once, and get their lasting address when the service has them. */
 export function createPictures(
   notes: HTMLElement,
@@ -25,45 +34,62 @@ export function createPictures(
   target: PictureTarget,
   onState: (state: PictureState) => void,
 ): Pictures {
-  const onTheWay = new Map<HTMLImageElement, Promise<boolean>>()
-  const names = new Map<string | undefined, string>()
-  let lastNumber = 0
+  /** By their number in the notes: what is cut and pasted meanwhile comes back as another element. */
+  const pictures = new Map<string | undefined, Picture>()
+  // The clipboard may hold some that another such page was sending.
+  let lastNumber = Date.now()
   let outcome: PictureState = 'sent'
+
+  const findUnsent = () => [...notes.querySelectorAll<HTMLImageElement>('img[data-sending]')]
 
   /** Nobody waits for pictures that have been taken out again. */
   const findAwaited = () =>
-    [...onTheWay].filter(([image]) => image.isConnected).map(([, sending]) => sending)
+    findUnsent().flatMap(({ dataset }) => {
+      const picture = pictures.get(dataset.sending)
+      return picture && !picture.answer ? [picture.sending] : []
+    })
 
   function send(image: HTMLImageElement, file: Blob): void {
+    const number = image.dataset.sending
     const sending = sendShowable(file, target).then((answer) => {
-      onTheWay.delete(image)
+      picture.answer = answer
+      showSent()
+      URL.revokeObjectURL(picture.shown)
       // What the user has taken out meanwhile is no loss.
-      const isLost = typeof answer === 'string' && image.isConnected
-      finish(image, answer)
-      if (isLost) outcome = answer
+      const lost = findUnsent().filter(({ dataset }) => dataset.sending === number)
+      lost.forEach(remove)
+      if (typeof answer === 'string' && lost.length > 0) outcome = answer
       if (findAwaited().length === 0) {
         onState(outcome)
         outcome = 'sent'
       }
-      return !isLost
+      return lost.length > 0
     })
-    onTheWay.set(image, sending)
-    names.set(image.dataset.sending, file instanceof File ? file.name : '')
+    const name = file instanceof File ? file.name : ''
+    const picture: Picture = { name, shown: image.src, sending }
+    pictures.set(number, picture)
     onState('sending')
   }
 
-  function finish(image: HTMLImageElement, answer: Sent): void {
-    if (typeof answer === 'object') {
-      const shown = image.src
-      image.src = answer.link
-      image.removeAttribute('data-sending')
-      URL.revokeObjectURL(shown)
-    } else if (image.isConnected) {
-      const range = document.createRange()
-      range.selectNode(image)
-      // By the browser's own editing, so that undo goes on working.
-      place.visit(range, () => document.execCommand('delete'))
+  /** Also where they have just been pasted, or brought back by undoing. */
+  function showSent(): void {
+    for (const image of findUnsent()) {
+      const { answer, shown = '' } = pictures.get(image.dataset.sending) ?? {}
+      if (typeof answer === 'object') {
+        image.src = answer.link
+        image.removeAttribute('data-sending')
+      } else if (!image.src) {
+        image.src = shown
+      }
     }
+  }
+  notes.addEventListener('input', showSent)
+
+  function remove(image: HTMLImageElement): void {
+    const range = document.createRange()
+    range.selectNode(image)
+    // By the browser's own editing, so that undo goes on working.
+    place.visit(range, () => document.execCommand('delete'))
   }
 
   const nextNumber = () => {
@@ -92,17 +118,18 @@ export function createPictures(
         send(image, readDataAddress(image.src))
       }
     },
-    listSending: () =>
-      [...notes.querySelectorAll<HTMLImageElement>('img[data-sending]')].map(
-        ({ dataset }) => names.get(dataset.sending) ?? '',
-      ),
+    listSending: () => findUnsent().map(({ dataset }) => pictures.get(dataset.sending)?.name ?? ''),
     async settle() {
       let isComplete = true
       for (let awaited = findAwaited(); awaited.length > 0; awaited = findAwaited()) {
-        const results = await Promise.all(awaited)
-        isComplete &&= results.every(Boolean)
+        const losses = await Promise.all(awaited)
+        isComplete &&= !losses.includes(true)
       }
-      return isComplete
+      // Those that came back after they were lost.
+      const lost = findUnsent()
+      lost.forEach(remove)
+      if (lost.length > 0) onState('failed')
+      return isComplete && lost.length === 0
     },
   }
 }
