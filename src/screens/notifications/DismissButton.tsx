@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FontIcon } from '../../ui/icons/FontIcon'
@@ -6,15 +5,11 @@ import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
 import { dismissNotification } from './notificationActions'
 
-/**
- * Stays while the card does: another device may dismiss what one is answering. Nobody dismisses what the card
- * doesn't show yet.
- */
+/** Nobody dismisses what the card doesn't show yet. */
 export function DismissButton({ notification, color, showNews }: CardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [wasDismissed] = useState(notification.isDismissed())
-  if (wasDismissed) return null
+  if (!showNews) return null
   return (
     <IconButton
       icon={(look) => <FontIcon name="close" {...look} />}

@@ -44,7 +44,7 @@ const getId = ({ id }: NotificationListItem) => id
 
 /** The list of a view. */
 export function NotificationCards({ pages, ...shared }: NotificationCardsProps) {
-  const { list, more } = pages
+  const { list, more, view } = pages
   const { notifications, showRefreshBanner } = list
   const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner, shared.navigation)
   const showNews = useCallback(
@@ -65,7 +65,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
         <Row
           notificationId={item.id}
           notificationData={item.data}
-          showNews={showNews}
+          showNews={view === 'UNREAD' ? showNews : undefined}
           {...shared}
         />
       </View>

@@ -130,9 +130,10 @@ export class NotificationList extends Events {
       view === 'UNREAD' ? allNotifications.filterByNew() : allNotifications.filterByDismissed()
     const written = [...this.writtenIds].flatMap((id) => allNotifications.get(id) ?? [])
     const shown = [...new Set([...held.models, ...written])]
-    const items = shown.flatMap(({ id, attributes: { type, data, timestamp } }) => {
+    const items = shown.flatMap(({ id, attributes: { type, data, timestamp, dismissed } }) => {
       const before = listed.get(id)
-      if (this.waitingIds.has(id)) return before ?? []
+      // The only dismissed ones among the new are those that the user writes in.
+      if (this.waitingIds.has(id) || (view === 'UNREAD' && dismissed)) return before ?? []
       const item = { id, type, data, timestamp }
       return before && isSameItem(before, item) ? before : item
     })

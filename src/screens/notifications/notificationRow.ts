@@ -12,8 +12,11 @@ export interface NotificationRowProps {
   /** Another content makes the card look its entities up again. */
   notificationData: NotificationModel['attributes']['data']
   navigation: Navigation
-  /** Lists what has arrived about it since its card was drawn; false where nothing has. */
-  showNews: (notificationId: string) => boolean
+  /**
+   * Lists what has arrived about it since its card was drawn; false where nothing has. Only among the new ones, which
+   * can be dismissed.
+   */
+  showNews?: (notificationId: string) => boolean
   onAddReactionPress: (entry: TaskFeedItemModel | DiscussionMessageModel) => void
   /** Asks for a board for the task that has arrived in the inbox; then `dismiss` is called. */
   setMoveTaskActiveNotification: (notification: NotificationModel, dismiss: () => void) => void

@@ -115,6 +115,20 @@ test('nobody dismisses what waits behind the banner: it comes up when the rest g
   ])
 })
 
+test('a card in which one writes stays as it was when another device dismisses it with its news', () => {
+  const { client, all, pages, list } = open([notification('10'), notification('20')])
+  pages.list.keepWritten('10')
+  all.add(notification('30'))
+  all.get('10')?.set({ data: { taskName: 'Oak' }, timestamp: at('40') })
+  all.get('10')?.set('dismissed', true)
+  expect(list()).toBe('20 10')
+  pages.dismissAll()
+  expect([list(), client.messages]).toEqual([
+    '30',
+    [{ type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp: at('20') } }],
+  ])
+})
+
 test('the banner outlives a look at the dismissed ones, but not what it tells of', () => {
   const { all, pages, list, hasBanner, answer } = open([notification('10')])
   all.add(notification('20'))
