@@ -5,7 +5,7 @@ import { BLOCKS, dropBlanks, keepSpaces } from './pastedSpaces'
 /** Elements that keep their meaning, and the attributes that belong to it. */
 const KEPT: Record<string, readonly string[]> = {
   A: ['href'],
-  IMG: ['src', 'alt', 'width', 'height'],
+  IMG: ['src', 'alt', 'width', 'height', 'data-sending'],
   TD: ['colspan', 'rowspan'],
   TH: ['colspan', 'rowspan'],
   OL: ['start', 'type'],
@@ -60,7 +60,7 @@ function openOnlyCell(root: HTMLElement): void {
 
 function simplify(element: HTMLElement): void {
   if (
-    element.matches('img') &&
+    element.matches('img:not([data-sending])') &&
     !/^(https?:|data:image\/)/i.test(element.getAttribute('src') ?? '')
   ) {
     element.remove()
