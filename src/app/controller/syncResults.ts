@@ -1,7 +1,10 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
+import type { Patch } from '../../entities/patchEngine'
+import { getShownFileName } from '../../models/AttachmentFileUtils'
 import { TOO_MANY, takeRefusedInvitations } from '../../models/people/tellOfTooManyInvitations'
 import { tellOfMissingCopy } from '../../models/tasks/tellOfMissingCopy'
+import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
 import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
@@ -39,9 +42,11 @@ export function acknowledge(
   const { outboundMessageManager: queue, entityManager } = controller
   const outdatedMaps = new Set<unknown>()
   const tooMany: QueuedMessage[] = []
+  const refusedFiles: string[] = []
   for (const { messageId, status } of results) {
     const message = queue?.getMessage(messageId)
     if (!message) continue
+    if ((status ?? 200) !== 200) refusedFiles.push(...listAddedFiles(message))
     if (status === TOO_MANY) tooMany.push(message)
     // Nothing else would show it: the copy comes from the service.
     else if (message.type === 'DUPLICATE_TASK' && entityManager && (status ?? 200) !== 200) {
@@ -52,9 +57,15 @@ export function acknowledge(
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
   if (entityManager && tooMany.length > 0) takeRefusedInvitations(tooMany, entityManager)
+  if (refusedFiles.length > 0) tellOfRefusedFiles(refusedFiles)
   // What the sent messages changed may have become quiet.
   settleEntities(controller)
 }
+
+const listAddedFiles = ({ data }: QueuedMessage): string[] =>
+  ((data.patches ?? []) as Patch[])
+    .filter(({ op, path }) => op === 'ADD' && path.startsWith('/attachments/'))
+    .map(({ value }) => getShownFileName((value as { filename?: string | null }).filename))
 
 function takeFromQueue(controller: Controller, message: QueuedMessage, status?: number): void {
   const { outboundMessageManager: queue } = controller

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import { tellOfAbsent } from '../people/tellOfAbsent'
+import { i18n } from '../../i18n/i18n'
+import { tellOfAbsent, tellOfRefusedMembers } from '../people/tellOfAbsent'
 import type { PickedPerson } from './createDiscussion'
 import type { DiscussionModel } from './DiscussionModel'
 import type { DiscussionAttributes } from './discussionAttributes'
@@ -35,6 +36,8 @@ export function changeDiscussion(
     processedCallback(status) {
       const memberIds = (discussion.get('members') ?? []).map(({ userId }) => userId)
       if (status === 200) tellOfAbsent(members, memberIds, entityManager)
+      const { name } = discussion.getDiscussionName(entityManager, i18n.t)
+      tellOfRefusedMembers(status, name)
     },
   })
 }

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import { showToast } from '../../platform/toasts'
+import { TOO_MANY } from './tellOfTooManyInvitations'
 
 /** Somebody who is to become a member, by their id or an address. */
 export interface Invited {
@@ -26,4 +27,11 @@ export function tellOfAbsent(
   if (!names) return
   const text = 'Not added yet: {{names}}. Your contact invite has to be accepted first.'
   showToast(i18n.t(text, { names }), 'long')
+}
+
+/** Whoever adds people to something has left the dialog when the service refuses them. */
+export function tellOfRefusedMembers(status: number | undefined, name: string | null): void {
+  // Too many invitations have a dialog of their own.
+  if (!status || status === 200 || status === TOO_MANY) return
+  showToast(i18n.t('The members could not be added to {{name}}.', { name }), 'long')
 }

@@ -2,7 +2,7 @@ import { chunk } from '../../app/chunk'
 import type { CustomMessage } from '../../entities/changes'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
-import { tellOfAbsent } from '../../models/people/tellOfAbsent'
+import { tellOfAbsent, tellOfRefusedMembers } from '../../models/people/tellOfAbsent'
 import { INVITED_TOGETHER } from '../../models/people/tellOfTooManyInvitations'
 import type { MemberInvite } from './memberInvites'
 
@@ -12,7 +12,7 @@ interface Invitation extends Pick<CustomMessage, 'messageType' | 'processedCallb
 
 /**
  * Asks the server to add people to a document. Many addresses go out in portions, so that they aren't refused as a
- * whole. Those who are known go with the first one, and the last one's answer is told.
+ * whole. Those who are known go with the first one. Who passes a callback tells of a refusal, by the last one's answer.
  */
 export function queueInvites(
   document: DocumentModel,
@@ -28,7 +28,8 @@ export function queueInvites(
       messageType,
       data: { [document.kind.idName]: document.id, members: portion },
       processedCallback(status) {
-        if (portion === portions.at(-1)) processedCallback?.(status)
+        if (!processedCallback) tellOfRefusedMembers(status, document.get('name'))
+        else if (portion === portions.at(-1)) processedCallback(status)
         // Last, since one word on the screen takes the place of the other.
         if (status === 200) tellOfAbsent(portion, document.getMemberUserIds(), entityManager)
       },

@@ -1,6 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { i18n } from '../../i18n/i18n'
-import { showAlert } from '../../platform/alerts'
+import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
 import { hasBranchRight } from '../rights/branchRights'
 import { hasTaskRight } from '../rights/taskRights'
 import { hasItemRight } from '../rights/whiteboardRights'
@@ -51,9 +50,7 @@ function isRefused(uploads: UploadRecord[], right: Right, entityManager: EntityM
   const done = uploads.filter(hasArrived)
   const target = done[0] && findTarget(done[0], entityManager)
   if (!target || mayChange(target, right, entityManager)) return false
-  const names = done.map(getUploadName).join('\n')
-  const reason = i18n.t("You don't have permission to perform this action.")
-  showAlert({ title: i18n.t('Upload failed'), message: `${names}\n\n${reason}` })
+  tellOfRefusedFiles(done.map(getUploadName))
   forgetUploads(done, entityManager)
   return true
 }
