@@ -8,9 +8,14 @@ import { AllTasksCalendarScreen } from './AllTasksCalendarScreen'
 
 afterEach(() => jest.useRealTimers())
 
-function open(): void {
+/** Without an answer, the tasks go on loading. */
+function open(answer?: { status: number }): void {
   const client = new TaskClient()
-  client.entityManager.getAPI = () => ({ getScheduledTasks: () => ({ abort() {} }) }) as never
+  const getScheduledTasks = (_query: unknown, done: (answer: unknown) => void) => {
+    if (answer) done(answer)
+    return { abort() {} }
+  }
+  client.entityManager.getAPI = () => ({ getScheduledTasks }) as never
   appInstance.controller = { entityManager: client.entityManager } as never
   render(
     <KitProvider>
@@ -37,4 +42,14 @@ test('a press on the open tab takes the days to their top', () => {
   }
   fireEvent.press(screen.getByRole('tab', { name: 'Due Date' }))
   expect(scrollTo).toHaveBeenCalledWith({ x: 0, y: 0, animated: true })
+})
+
+test('days of others aren’t said to have no tasks when the service couldn’t tell of any', async () => {
+  open({ status: 0 })
+  expect(screen.queryAllByText('No Tasks')).not.toEqual([])
+  fireEvent.press(screen.getByRole('combobox', { name: 'All tasks for' }))
+  fireEvent.press(screen.getByText('Anybody'))
+  await act(async () => {})
+  expect(screen.getByText('This view is read-only')).toBeTruthy()
+  expect(screen.queryAllByText('No Tasks')).toEqual([])
 })

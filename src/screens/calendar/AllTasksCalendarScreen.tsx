@@ -46,7 +46,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const userId = getListedUser(selectedValue)
   const collapsed = collapsedDays[viewBy]
 
-  const { isLoading, onRetry } = useScheduledTasks(userId, viewBy)
+  const { isLoading, isLoaded, onRetry } = useScheduledTasks(userId, viewBy)
   const choice = useMemo(
     () => placeByDay({ userId, viewBy, filterState }),
     [userId, viewBy, filterState],
@@ -120,7 +120,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
               viewBy={viewBy}
               collapsed={collapsed}
               isReadOnly={isReadOnly}
-              isIncomplete={isReadOnly && isLoading}
+              isIncomplete={isReadOnly && !isLoaded}
               onCollapseExpand={onCollapseExpand}
               toggleTaskCreate={toggleTaskCreate}
               onTurnPage={(way) => turn(way === 'RIGHT' ? 1 : -1)}

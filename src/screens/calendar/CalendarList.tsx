@@ -45,7 +45,7 @@ interface CalendarListProps {
   viewBy: ScheduleAttribute
   collapsed: ReadonlySet<string>
   isReadOnly: boolean
-  /** Further tasks are on their way. Until they come, no day is said to have none. */
+  /** The service hasn’t told of all tasks yet, or couldn’t: no day is said to have none. */
   isIncomplete: boolean
   onCollapseExpand: (day: string) => void
   toggleTaskCreate: (day: string) => void

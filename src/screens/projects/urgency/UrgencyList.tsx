@@ -53,7 +53,7 @@ export function UrgencyList({
   const [viewByUserId, setViewByUserId] = useState(entityManager.user?.id ?? '')
   const isWide = useIsWide()
   const userId = getListedUser(viewByUserId)
-  const { isLoading, onRetry } = useTasksOfUser(userId, !projectId)
+  const { isLoading, isLoaded, onRetry } = useTasksOfUser(userId, !projectId)
   const createFindPlace = useMemo(
     () =>
       projectId ? placeByUrgency(projectId, filterState) : placeOnAllBoards(userId, filterState),
@@ -85,7 +85,7 @@ export function UrgencyList({
       <Board
         ref={board}
         boardRepository={repository}
-        isIncomplete={isLoading && userId !== entityManager.user?.id}
+        isIncomplete={!isLoaded && userId !== entityManager.user?.id}
         sortBy={SORT_TYPES.URGENCY}
         onItemPress={openTask}
         onDragEnd={(event) => dropInUrgency(event, { entityManager, navigation, t })}
