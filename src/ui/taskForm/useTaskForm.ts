@@ -2,8 +2,10 @@ import { useState } from 'react'
 import { readDraft } from '../../app/drafts'
 import { isEqual } from '../../app/isEqual'
 import type { EntityManager } from '../../entities/EntityManager'
+import { dayjs } from '../../i18n/dayjs'
 import { useEntityManager } from '../base/useEntityManager'
 import { useKeptDraft } from '../base/useKeptDraft'
+import type { LocalDate } from '../dates/dateTimeModalValue'
 import { type InitialValues, startForm, type TaskFormState, viewSettings } from './taskModalForm'
 
 /** A form that ended without a word from the user. */
@@ -58,6 +60,13 @@ function getKept(form: TaskFormState, begun: TaskFormState): KeptForm | null {
   const isEntered = ([name, value]: [string, unknown]) =>
     !isEqual(value, begun[name as keyof TaskFormState]) ||
     (name === 'projectId' && hasOtherCategory)
-  const entered = Object.fromEntries(Object.entries(values).filter(isEntered))
+  const entered = Object.fromEntries(Object.entries(values).filter(isEntered).map(inLocalTime))
   return { text: form.taskName, entered }
+}
+
+/** A date waits without its time zone: the form shows the same day and time after a journey. */
+function inLocalTime([name, value]: [string, unknown]): [string, unknown] {
+  if (!value || (name !== 'startAt' && name !== 'dueAt')) return [name, value]
+  const { date, hasTime } = value as LocalDate
+  return [name, { date: dayjs(date).format('YYYY-MM-DDTHH:mm'), hasTime }]
 }
