@@ -287,6 +287,35 @@ export const sharedMap: Scenarios = {
     await expectSameMap(world, 6)
   },
 
+  'a paste leaves the words that somebody has changed since the cut': async (world) => {
+    const { ellen, priya } = await startMap(world, 2)
+    const write = (text: string, fontSize: number) => {
+      const styles = [{ offset: 0, length: text.length, style: `fontsize-${fontSize}` }]
+      const block = { key: 'k', text, type: 'unstyled', depth: 0, entityRanges: [], data: {} }
+      return { blocks: [{ ...block, inlineStyleRanges: styles }], entityMap: {} }
+    }
+    addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')
+    const [begun, mine] = [write('Venue', 25), write('Venue: town hall', 25)]
+    patchEntity(ellen, ['PAPER_ITEM', 'near'], (patches) => patches.update('richText', begun))
+    await settle(world)
+    const find = (client: SimulatedClient, id: string) =>
+      getItems(client).filter((item) => item.id === id)
+    priya.setNetwork(false)
+    const engine = show(priya)
+    engine.cut(find(priya, 'b0'))
+    engine.paste(find(priya, 'b1'))
+    const [near] = find(ellen, 'near')
+    assert.ok(near && ellen.entityManager)
+    ellen.app.saveText(near, 'richText', { begun, mine }, ellen.entityManager)
+    await settle(world)
+    priya.setNetwork(true)
+    await settle(world)
+    for (const client of world.clients) {
+      const written = JSON.stringify(find(client, 'near')[0]?.getRichText())
+      assert.match(written, /"Venue: town hall".*fontsize-26/)
+    }
+  },
+
   'what hangs on a branch that a client moves alone goes along, once': async (world) => {
     const { ellen, priya } = await startMap(world, 2)
     addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')

@@ -235,6 +235,18 @@ test('a paste tells where all of it stands: another device may have mirrored it 
   await client.written()
 })
 
+test('whoever had the notes open of what was cut keeps nobody off them once it is pasted', async () => {
+  const { client, engine, get } = await start({
+    ...tree,
+    leaf: { ...tree.leaf, userIdEditingTinymceNotes: 'ann' },
+  })
+  engine.cut(get('leaf'))
+  client.takeSent()
+  engine.paste(get('left'))
+  expect(client.takeSent()[0]).toContainEqual(['/userIdEditingTinymceNotes', null])
+  await client.written()
+})
+
 test('what was cut has the font of its new depth', async () => {
   const inlineStyleRanges = [{ offset: 0, length: 3, style: 'fontsize-33' }]
   const richText = { blocks: [{ text: 'Oak', inlineStyleRanges }], entityMap: {} } as never
@@ -258,6 +270,7 @@ test.each([
 ] as const)('what was never pasted goes back to its place before the next %s', async (...given) => {
   const [action, parentId, patch] = given
   const { client, engine, get } = await start({
+    ofAnOlderMap: { ...idea, paperId: 'older' },
     ...linked,
     alpha: { ...linked.alpha, parentId: 'left' },
   })

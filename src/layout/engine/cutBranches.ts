@@ -6,8 +6,10 @@ import type { Point } from '../../models/attributeTypes'
 import { awaitsPaste } from '../../models/leftTexts'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { saveText } from '../../models/saveText'
 import { newId } from '../../platform/random'
 import type { ProcessedCallback } from '../../sync/messages'
+import { isDraftContent } from '../../text/richText/draftContent'
 import { type BranchClone, getNextListPosition, restyleText } from './branchClones'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'
@@ -114,6 +116,7 @@ export function restoreBranches(engine: LayoutManager, target: PaperItemModel): 
   }
   restoreAttached(engine, cut, { batchId })
   entityManager.commitBatch({ batchId })
+  for (const { branches } of restored) saveFonts(engine, branches, target)
   for (const model of clipboard.models) model.cut = false
   return new Set(restored.map(({ clone }) => clone))
 }
@@ -146,7 +149,7 @@ export function returnBranches(engine: LayoutManager): boolean {
   const missing = cut.branches.filter(([top]) => top && !items.get(top._id))
   if (missing.length === 0) return false
   const batchId = entityManager.beginBatch()
-  const idea = items.find((item) => item.isMainIdea())
+  const idea = items.getMainIdea(engine.mindMap.id)
   const ids = new Set(missing.flat().map(({ _id }) => _id))
   for (const branch of missing.flat()) {
     const patches = startRestoring()
@@ -216,11 +219,8 @@ function restoreTree(
     })
   }
   const listPosition = getNextListPosition(engine, target)
-  const restyled = restyleBranches(engine, branches, target)
   branches.forEach((branch, index) => {
     const patches = startRestoring()
-    const richText = restyled[index]?.richText
-    if (!isEqual(richText, branch.richText)) patches.update('richText', richText)
     if (index === 0) {
       patches
         .update('parentId', target.id)
@@ -231,6 +231,20 @@ function restoreTree(
       patches.update('relative', isMirrored ? mirror(branch.relative) : branch.relative)
     }
     restore(engine, branch, patches, sending)
+  })
+}
+
+/** A font comes with the words, and somebody may have changed those. */
+function saveFonts(
+  engine: LayoutManager,
+  branches: readonly PaperItemAttributes[],
+  target: PaperItemModel,
+): void {
+  restyleBranches(engine, branches, target).forEach(({ _id, richText: mine }, index) => {
+    const item = getItems(engine).get(_id)
+    const begun = branches[index]?.richText
+    if (!item || !isDraftContent(begun) || !isDraftContent(mine) || isEqual(begun, mine)) return
+    saveText(item, 'richText', { begun, mine }, engine.entityManager)
   })
 }
 
@@ -262,6 +276,8 @@ function restore(
   sending: Sending,
 ): void {
   const { entityManager } = engine
+  // Whoever had its notes open lost them with the cut, and can't give them back any more.
+  if (attributes.userIdEditingTinymceNotes) builder.update('userIdEditingTinymceNotes', null)
   const patches = builder.getPatches()
   const { _id: id, version } = attributes
   if (!getItems(engine).get(id)) {
