@@ -157,6 +157,22 @@ describe('settings', () => {
     expect(client.takeSent()).toEqual([['wall', ['/name', 'My ']]])
   })
 
+  test('two people who describe a whiteboard at once both find their words there', () => {
+    changeBoard({ description: 'Plan' })
+    openSettings()
+    const type = (text: string) => fireEvent.changeText(field('Description'), text)
+    type('Plan\nM')
+    changeBoard({ description: 'Theirs\nPlan' })
+    type('Plan\nMine')
+    fireEvent(field('Description'), 'blur')
+    type('Theirs\nPlan\nMine, too')
+    fireEvent(field('Description'), 'blur')
+    expect(client.takeSent()).toEqual([
+      ['wall', ['/description', 'Theirs\nPlan\nMine']],
+      ['wall', ['/description', 'Theirs\nPlan\nMine, too']],
+    ])
+  })
+
   test('what was typed can be copied when the right to change it goes', async () => {
     const { unmount } = openSettings()
     fireEvent.changeText(field('Description'), 'New')

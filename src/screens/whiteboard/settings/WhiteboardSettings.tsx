@@ -1,6 +1,8 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { offerText } from '../../../models/offerText'
+import { saveText } from '../../../models/saveText'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -79,19 +81,28 @@ function WhiteboardName({ board, navigation }: SectionProps) {
   )
 }
 
-/** A field with the name or the description of a whiteboard. What is typed there is written as it is. */
+/** A field with the name or the description of a whiteboard. What others add to a description meanwhile stays. */
 function useWhiteboardText(
   board: ProjectBoardModel,
   attribute: 'name' | 'description',
   surroundings: Surroundings,
 ) {
-  const write = (text: string) => {
-    const { entityManager } = surroundings
-    if (mayEditContent(board, surroundings)) board.updateProperty(entityManager, attribute, text)
-    else offerText(text)
+  const { entityManager } = surroundings
+  const stored = board.get(attribute) ?? ''
+  /** What stood there when the user began to type, or saved last. */
+  const begun = useRef(stored)
+  const write = (mine: string) => {
+    if (!mayEditContent(board, surroundings)) offerText(mine)
+    else if (attribute === 'name') board.updateProperty(entityManager, attribute, mine)
+    else saveText(board, attribute, { begun: begun.current, mine }, entityManager)
+    begun.current = mine
   }
-  const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
-  return { value, onChangeText: type, onBlur: end }
+  const { value, type, end } = useTypedText(stored, write)
+  const onChangeText = (text: string) => {
+    if (value === stored) begun.current = stored
+    type(text)
+  }
+  return { value, onChangeText, onBlur: end }
 }
 
 const styles = StyleSheet.create({
