@@ -77,6 +77,8 @@ export function renameIdea(
   const patches = idea.beginEdit().update('text', text)
   // Or the idea onto the map, which shows its formatted text.
   if (idea.getParentId()) patches.update('richText', formatText(idea, text, paper, entityManager))
+  // What has been there before has formatted text still, and would go back in its old words.
+  else if (idea.getRichText()) patches.update('richText', '')
   entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
   paper.updateLocalLastUpdatedValues(entityManager)
   return true

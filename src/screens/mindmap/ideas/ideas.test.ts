@@ -97,6 +97,16 @@ test('an idea that goes onto the map while somebody edits it gets their words th
   expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"Oak".+fontsize-20/)
 })
 
+test('an idea that was on the map before goes back there in its new words', () => {
+  const permissions = { paper: { value: 'YES' } }
+  const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })
+  const richText = { blocks: [{ text: 'Old', inlineStyleRanges: [] }], entityMap: {} }
+  find('idea').set('richText', richText as never)
+  renameIdea('idea', paper, 'New', { entityManager, navigation: {}, t: i18n.t } as never)
+  moveIdeas(['idea'], find('right'), { paper, entityManager })
+  expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"New".+fontsize-20/)
+})
+
 test('ideas and what they can hang on are found by their words', () => {
   const { entityManager } = openMap({})
   const find = (searchTerm: string, userId = '') =>
