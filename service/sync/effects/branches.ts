@@ -11,8 +11,9 @@ export function keepBranchText(context: Context, { type, before, after }: Change
   if (type !== 'PAPER_ITEM' || after.deleted) return
   const hasNewText = before && before.text !== after.text
   if (before && before.richText !== after.richText) {
-    const text = getPlainText(after.richText)
-    if (text) amend(context, type, after._id, { text })
+    // Also an emptied one: only without any does the plain text stand alone.
+    if (getBlocks(after.richText))
+      amend(context, type, after._id, { text: getPlainText(after.richText) })
   } else if (hasNewText && after.text !== getPlainText(after.richText)) {
     // Formatted text is shown in place of plain text; the new words are in the plain one only.
     amend(context, type, after._id, { richText: '' })
@@ -40,7 +41,10 @@ export function keepBoardItems(context: Context, { type, before, after }: Change
 }
 
 /** The words of formatted text, one line a paragraph. */
-function getPlainText(content: unknown): string {
+const getPlainText = (content: unknown): string =>
+  (getBlocks(content) ?? []).map(({ text }) => text ?? '').join('\n')
+
+function getBlocks(content: unknown): { text?: string }[] | undefined {
   const { blocks } = (content || {}) as { blocks?: { text?: string }[] }
-  return Array.isArray(blocks) ? blocks.map(({ text }) => text ?? '').join('\n') : ''
+  return Array.isArray(blocks) ? blocks : undefined
 }

@@ -30,6 +30,18 @@ test('branches take the fonts of a map for their depth, also for those who load 
   expect(getStyles('Larch')).toEqual(['fontfamily-Lora', 'fontsize-20'])
 })
 
+test('a branch that was emptied has no words in lists either', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const id = documentId('year')
+  const larch = (await getBranches(ellen, id)).find(({ text }) => text === 'Larch') as EntityRecord
+  const richText = { blocks: [{ text: '' }], entityMap: {} }
+  await ellen.send(
+    update('PAPER_ITEM', larch._id, (patches) => patches.update('richText', richText)),
+  )
+  const branches = await getBranches(ellen, id)
+  expect(branches.find(({ _id }) => _id === larch._id)).toMatchObject({ richText, text: '' })
+})
+
 test('a mind map takes its task board along into the archive and back', async () => {
   const { email, password } = secondLogin
   const priya = await TestClient.signIn(service.running, email, password)
