@@ -35,12 +35,15 @@ test('a comment on a branch reaches a colleague, who reacts, until it is deleted
     await page.getByText('Fresh 👋').click({ delay: 900, position: { x: 5, y: 5 } })
     await page.getByText('Copy Message Text').waitFor()
   }
+  await priya.keyboard.press('Tab')
   await press(ellen, 'Delete Message')
   await press(ellen, 'Yes')
   await priya.getByText('Fresh 👋').first().waitFor({ state: 'detached' })
   for (const page of [priya, ellen]) {
     await page.getByText('Copy Message Text').waitFor({ state: 'detached' })
   }
+  // Next to what has gone, not at the way back.
+  await priya.getByRole('button', { name: '🎉 1' }).and(priya.locator(':focus')).waitFor()
 })
 
 test('a branch that one cuts and pastes comes back with what others have written there', async () => {

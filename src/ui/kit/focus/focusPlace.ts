@@ -32,7 +32,10 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   // What can't be drawn tries so with a page of its own, and has another one if it fails again.
   const screen = page && !layer ? around[around.indexOf(page) + 1] : undefined
   const all = page ? findFocusable(page) : []
-  const index = all.indexOf(element)
+  const follows = (each: HTMLElement) =>
+    (element.compareDocumentPosition(each) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0
+  // What only a pointer reaches isn't among them, but has a place there too.
+  const index = all.findLastIndex((each) => !follows(each))
   // The box that ticks a task has its name too.
   const isNamesake = (each: HTMLElement) =>
     getName(each) === getName(element) && each.role === element.role
@@ -62,7 +65,7 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     const next = all.slice(index + 1).find(isNeighbour)
     // What has a title begins with what leads away from it.
     const start = page?.querySelector('h1') ? 1 : 0
-    const before = all.slice(start, Math.max(0, index))
+    const before = all.slice(start, index + 1)
     const last = before.findLast(isNeighbour)
     if (next && (!last || getDistance(next) <= getDistance(last))) return next
     if (last) {
