@@ -1,6 +1,7 @@
 import { ServerTime } from '../api/serverTime'
 import type { BaseModel, EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
+import type { EntityType } from '../entities/EntityTypes'
 import { PatchBuilder } from '../entities/PatchBuilder'
 import { i18n } from '../i18n/i18n'
 import { showToast } from '../platform/toasts'
@@ -21,7 +22,11 @@ export const addReaction = (
   item: BaseModel,
   entityManager: EntityManager,
   emoji: string,
-): number | undefined => sendEdit(item, entityManager, buildAddition(entityManager, emoji))
+): number | undefined => {
+  // Another model may have come from the service while the user was choosing.
+  const held = entityManager.getCollection(item.entityType as EntityType).get(item.id)
+  return sendEdit(held ?? item, entityManager, buildAddition(entityManager, emoji))
+}
 
 function buildAddition({ user }: EntityManager, emoji: string) {
   const own = { addedBy: user?.id, emoji }

@@ -180,3 +180,12 @@ test('users take back their own reactions, one emoji at a time', () => {
   item.removeReaction(client.entityManager, '🎉')
   expect(list()).toEqual(['ann🎉', 'me❤️'])
 })
+
+test('a reaction goes to the entry that is shown, also when it was fetched anew meanwhile', () => {
+  const client = new TaskClient({ TASK_FEED_ITEM: { item: { reactions: [] } } })
+  const before = client.get('TASK_FEED_ITEM', 'item')
+  client.entityManager.getCollection('TASK_FEED_ITEM').remove(before)
+  client.hold({ TASK_FEED_ITEM: { item: { reactions: [] } } })
+  before.addReaction(client.entityManager, '🎉')
+  expect(client.get('TASK_FEED_ITEM', 'item').get('reactions')).toMatchObject([{ emoji: '🎉' }])
+})
