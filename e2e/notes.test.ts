@@ -371,7 +371,7 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   const below = await edit(async () => {
     await key('Control+Home')
     await key('End')
-    await paste(page, '<table><tr><td>c</td><td></td></tr></table>')
+    await paste(page, '<table>\n <tr>\n  <td>c</td>\n  <td></td>\n </tr>\n</table>')
     await page.keyboard.type('d')
   })
   const table = '<table><tbody><tr><td>c</td><td></td></tr></tbody></table>'
@@ -407,9 +407,28 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
     '<p>A <b>bold</b> word</p><ul><li>one<ul><li>two</li></ul></li></ul><p><a href="https://a.test/">b</a>!</p>',
   )
 
-  // A chat keeps its lines, and a cell of a spreadsheet is no table.
+  // Whoever pastes goes on behind it, and in the same line unless whole ones were copied.
+  const endOfLine = '<br class="Apple-interchange-newline">'
+  for (const [at, type, copied, wanted] of [
+    ['ArrowRight', 'text/plain', 'x', '<p><b>ax!b</b></p><p>c</p>'],
+    ['End', 'text/html', '<i>x </i>', '<p><b>ab</b><i>x !</i></p><p>c</p>'],
+    ['End', 'text/html', `<p>x</p>${endOfLine}`, '<p><b>ab</b>x</p><p>!</p><p>c</p>'],
+  ] as const) {
+    await field.fill('<p><b>ab</b></p><p>c</p>')
+    const pasted = await edit(async () => {
+      for (const name of ['Control+Home', at]) await key(name)
+      await paste(page, copied, type)
+      await page.keyboard.type('!')
+    })
+    assert.equal(pasted, wanted)
+  }
+
+  // A chat keeps its lines and the names that one can press, and a cell of a spreadsheet is no table.
   for (const [copied, wanted] of [
+    ['<div><button>Ann</button>: a</div>', '<p>Ann: a</p>'],
     ['<span style="white-space: pre-wrap">a\nb</span>', '<p>a<br>b</p>'],
+    ['<div style="white-space: pre-wrap"><ul>\n<li>a</li>\n</ul></div>', '<ul><li>a</li></ul>'],
+    ['<header>a</header><main>b\nc</main>', '<p>a</p><p>b\nc</p>'],
     ['<table><col><tr><td>a</td></tr></table>', '<p>a</p>'],
   ] as const) {
     await field.fill('')

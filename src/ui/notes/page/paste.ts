@@ -7,8 +7,8 @@ import type { Pictures } from './pictures'
 import type { WritingPlace } from './selection'
 
 /**
- * Where browsers other than Firefox don't paste lines as they would be written: they put cells into a cell, and the caret
- * before the last line of bold words.
+ * Where browsers other than Firefox don't paste plain text as it would be written: they put cells into a cell and the
+ * caret before bold words, and drop the space behind those.
  */
 const TORN = 'td, th, b, strong, i, em, u, s, strike, span, font'
 
@@ -52,7 +52,7 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
       pictures.sendPasted()
     } else if (data.files.length > 0) {
       event.preventDefault()
-    } else if (!IS_FIREFOX && text.includes('\n') && place.find('*')?.matches(TORN)) {
+    } else if (!IS_FIREFOX && text && place.find('*')?.matches(TORN)) {
       event.preventDefault()
       write(text, place)
     }
@@ -63,12 +63,13 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
     leave = place.startLeaving()
     const html = event.clipboardData?.getData('text/html') ?? ''
     const text = withoutBlanks(event.clipboardData?.getData('text/plain') ?? '')
-    const isOwn = text !== '' && text === copied
+    // Whoever asks for its plain words gets those.
+    const isOwn = html !== '' && text !== '' && text === copied
     // Firefox copies items without their list, which they need where there is none.
     const isTorn = IS_FIREFOX && list !== null && !place.find('li')
     if (!isOwn || isTorn) {
       take(event, event.clipboardData, isOwn && list?.matches('ol') ? 'ol' : undefined)
-    } else if (!IS_FIREFOX && html) {
+    } else if (!IS_FIREFOX) {
       // By themselves, they may select the words behind, which would go with the next letter.
       event.preventDefault()
       insert(readPasted(html).innerHTML, place)
@@ -91,9 +92,12 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
   }
 }
 
+/** As behind a copied word. Browsers other than Firefox go on before it, or drop it, unless it can't break. */
+const SPACE_AT_END = / (?=(<\/\w+>)*$)/
+
 function insert(html: string, place: WritingPlace): void {
   divideItem(html, place)
-  place.insert(html)
+  place.insert(IS_FIREFOX ? html : html.replace(SPACE_AT_END, '&nbsp;'))
   place.find('*')?.scrollIntoView({ block: 'nearest' })
 }
 

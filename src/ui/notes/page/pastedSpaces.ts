@@ -1,5 +1,11 @@
-export const BLOCKS =
-  'p, div, ul, ol, dl, table, h1, h2, h3, h4, h5, h6, blockquote, pre, hr, section'
+/** What pages are laid out with. */
+export const BOXES =
+  'div, section, article, header, footer, main, aside, nav, form, fieldset, details, summary, figure, figcaption, address'
+
+export const BLOCKS = `p, ul, ol, dl, table, h1, h2, h3, h4, h5, h6, blockquote, pre, hr, ${BOXES}`
+
+/** Between their parts there is no text, only the line breaks of their source. */
+const FRAMES = 'ul, ol, dl, table, thead, tbody, tfoot, tr'
 
 const KEPT_SPACES = /white-space[\w-]*:\s*(pre|break)/i
 
@@ -11,7 +17,8 @@ export function keepSpaces(root: HTMLElement, plain: string): void {
   const isKept = !root.querySelector(`br, li, ${BLOCKS}`) && /\S\s*\n\s*\S/.test(plain)
   for (const text of listTexts(root)) {
     const style = text.parentElement?.closest('[style*="white-space"]')?.getAttribute('style')
-    if (text.parentElement?.closest('pre') || !(isKept || KEPT_SPACES.test(style ?? ''))) continue
+    if (text.parentElement?.matches(`${FRAMES}, pre, pre *`)) continue
+    if (!isKept && !KEPT_SPACES.test(style ?? '')) continue
     const [first = '', ...lines] = writeSpaces(text.data).split('\n')
     text.replaceWith(first, ...lines.flatMap((line) => [document.createElement('br'), line]))
   }
@@ -27,7 +34,8 @@ export function dropBlanks(root: HTMLElement): void {
     const isAtBlock = [text.previousSibling, text.nextSibling].some(
       (each) => each instanceof Element && each.matches(BLOCKS),
     )
-    return isAtBlock && !/[^ \t\r\n]/.test(text.data)
+    const isBetween = isAtBlock || text.parentElement?.matches(FRAMES)
+    return isBetween && !/[^ \t\r\n]/.test(text.data)
   })
   for (const blank of blanks) blank.remove()
 }
