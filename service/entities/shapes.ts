@@ -13,7 +13,8 @@ import { entityFields } from '../../src/models/entityFields'
 import { badRequest } from '../http/answers'
 import { type DocumentRecord, type EntityRecord, isDocumentType } from './records'
 
-export const isUserDate = (value: unknown): value is UserDate => userDate.read(value) === value
+export const isUserDate = (value: unknown): value is UserDate =>
+  value !== undefined && userDate.read(value) === value
 
 const document: Defaults = {
   name: '',

@@ -1,13 +1,16 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
+import type { TaskModel } from '../../src/models/tasks/TaskModel'
 import type { SimulatedClient } from '../SimulatedClient'
+import { SYNC } from '../SimulatedNetwork'
 import {
   add,
   change,
   expectEverywhere,
   findTask,
   getBoardId,
+  getStore,
   getTasks,
   getUserId,
   patchEntity,
@@ -22,6 +25,8 @@ import {
 /** In characters: more than ordinary changes take, and less than `LONG_NOTES`. */
 const UPLOAD_LIMIT = 50_000
 const LONG_NOTES = 'x'.repeat(100_000)
+
+const FAILURE = { status: 500, text: '' }
 
 const patchBoard = (client: SimulatedClient, build: (patches: AnyPatchBuilder) => void): void =>
   patchEntity(client, ['PROJECT', getBoardId(client)], build)
@@ -111,6 +116,40 @@ export const queue: Scenarios = {
     await restart(world, ellen)
     await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
     assert.equal(findTask(priya, 'Smoked oak').get('notes'), LONG_NOTES)
+  },
+
+  'what one goes on with right after the service has failed finds what it builds on': async (
+    world,
+  ) => {
+    const { ellen } = await startTeam(world)
+    const setArchived = (isArchived: boolean) =>
+      patchBoard(ellen, (patches) => patches.update('archived', isArchived))
+    setArchived(true)
+    await settle(world)
+    ellen.network.faults.set(SYNC, FAILURE)
+    setArchived(false)
+    await world.time.pass(10_000)
+    ellen.network.calm()
+    await world.time.pass(500)
+    add(ellen, 'Beech')
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'a date that was added while the service failed arrives before its reminder': async (world) => {
+    const { ellen } = await startTeam(world)
+    const oak = findTask(ellen, 'Oak') as TaskModel
+    const { outboundMessageManager } = ellen.controller ?? {}
+    ellen.network.faults.set(SYNC, FAILURE)
+    const startAt = { date: '2026-03-06T10:00:00.000Z', hasTime: true }
+    oak.addImportantDate({ entityManager: getStore(ellen), attributes: { startAt, notes: 'Fair' } })
+    await world.time.runUntil(
+      () => outboundMessageManager?.countSendableMessages(getUserId(ellen)) !== 2,
+    )
+    ellen.network.calm()
+    await settle(world)
+    for (const client of world.clients) {
+      assert.equal((findTask(client, 'Oak') as TaskModel).get('importantDates')?.length, 1)
+    }
   },
 
   'a change for which the disk had no room is written as soon as there is some': async (world) => {

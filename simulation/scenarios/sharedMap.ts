@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { LayoutManager } from '../../src/layout/engine/LayoutManager'
 import type { SimulatedClient } from '../SimulatedClient'
-import { INIT } from '../SimulatedNetwork'
+import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import { getUserId, patchEntity, restart, type Scenarios, settle, startTeam } from './team'
 
@@ -285,6 +285,23 @@ export const sharedMap: Scenarios = {
     await settle(world)
     for (const client of world.clients) expectOnSide(client, true, 'b0', 'near', 'far')
     await expectSameMap(world, 6)
+  },
+
+  'a branch that goes elsewhere twice while the service fails outlives what it hung on': async (
+    world,
+  ) => {
+    const { ellen } = await startMap(world, 3)
+    addBranch(ellen, 'leaf', { x: 200, y: 10 }, 'b0')
+    await settle(world)
+    ellen.network.faults.set(SYNC, { status: 500, text: '' })
+    hang(ellen, 'leaf', 'b1')
+    await world.time.pass(5000)
+    patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
+    await world.time.pass(5000)
+    hang(ellen, 'leaf', 'b2')
+    await world.time.pass(5000)
+    ellen.network.calm()
+    await expectSameMap(world, 3)
   },
 
   'a paste leaves the words that somebody has changed since the cut': async (world) => {

@@ -164,6 +164,27 @@ export const twoWriters: Scenarios = {
     coverUnseen(false),
   'a text that has covered another one unseen brings it back when its device changes the channel':
     coverUnseen(true, ({ controller }) => controller?.reRegisterClient(() => controller.reInit())),
+  async 'a text that has covered another one unseen brings it back, though its writer has saved again'(
+    world,
+  ) {
+    const { ellen, priya } = await startTeam(world)
+    const { id } = findTask(ellen, 'Oak')
+    const place: Place = ['TASK', id, 'tinymceNotes']
+    const { faults } = ellen.network
+    faults.set(REAL_TIME, 'unsent')
+    // What stands there is a few seconds old when it comes.
+    faults.set(`GET /api/v2/tasks/${id}`, 3000)
+    addLine(ellen, place, 'Ellen')
+    await world.time.pass(1000)
+    addLine(priya, place, 'Priya')
+    await world.time.pass(7000)
+    addLine(ellen, place, 'Ellen, too')
+    await world.time.pass(5000)
+    faults.clear()
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place).sort(), ['Ellen', 'Ellen, too', 'Priya'])
+  },
   'what others change in a text that has arrived stays so for its writer, who was away':
     changeLater(() => false),
   'what others change in a text that has arrived stays so, also where only the word on it was missed':

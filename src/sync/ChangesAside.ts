@@ -2,7 +2,7 @@ import { getPlaces, isLayout } from './branchPlaces'
 import { isDeletion, type QueuedMessage } from './messages'
 import { getEntityId } from './PendingChanges'
 
-type Patches = { op: string; path: string; _p0?: unknown }[]
+type Patches = { op: string; path: string; value?: unknown; _p0?: unknown }[]
 
 /** Where something lies: what goes there with it goes first, and nothing around it is deleted before. */
 const PLACES = ['/parentId', '/groupId', '/projectId']
@@ -10,7 +10,7 @@ const PLACES = ['/parentId', '/groupId', '/projectId']
 const getPatches = ({ type, data }: QueuedMessage): Patches =>
   type === 'UPDATE_ENTITY' ? ((data.patches ?? []) as Patches) : []
 
-const isMove = (message: QueuedMessage): boolean =>
+export const isMove = (message: QueuedMessage): boolean =>
   getPatches(message).some(({ path }) => PLACES.includes(path))
 
 /** Whether a later change of the same entity sets all anew that a message sets. */
@@ -39,7 +39,10 @@ function getSubjects(message: QueuedMessage): string[] {
 /** Whom or what the server doesn't know, or not there, before the message has arrived. */
 function getNewIds(message: QueuedMessage): string[] {
   const id = getEntityId(message)
-  if (id !== null) return message.type === 'CREATE_ENTITY' ? [id] : []
+  if (message.type === 'CREATE_ENTITY' && id !== null) return [id]
+  // The reminder of a new date names that.
+  const added = getPatches(message).flatMap(({ op, value }) => (op === 'ADD' ? [value] : []))
+  if (id !== null) return (added as ({ _id?: string } | null)[]).flatMap((each) => each?._id ?? [])
   const { members } = message.data as { members?: { userId?: string | null }[] }
   return (members ?? []).flatMap(({ userId }) => userId ?? [])
 }

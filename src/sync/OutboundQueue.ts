@@ -1,5 +1,5 @@
-import { ChangesAside, isOverwritten } from './ChangesAside'
-import type { QueuedMessage } from './messages'
+import { ChangesAside, isMove, isOverwritten } from './ChangesAside'
+import { isDeletion, type QueuedMessage } from './messages'
 import { PendingChanges } from './PendingChanges'
 
 /**
@@ -51,9 +51,9 @@ export class OutboundQueue {
     return true
   }
 
-  /** Sets a message aside that can't be sent for now, with all that has to wait for it. */
-  setAside(message: QueuedMessage): void {
-    this.blockers.add(message)
+  /** Sets messages aside that can't be sent for now, with all that has to wait for them. */
+  setAside(messages: readonly QueuedMessage[]): void {
+    for (const message of messages) this.blockers.add(message)
     this.sortOut()
   }
 
@@ -79,14 +79,18 @@ export class OutboundQueue {
 
   /** The changes that stand aside by themselves and of which a later one leaves nothing. */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
-    return [...this.blockers].filter((message) => isOverwritten(message, later))
+    return [...this.blockers].filter(
+      (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
+    )
   }
 
   /** A later change that leaves nothing of this one. */
   findOverwriting(message: QueuedMessage): QueuedMessage | undefined {
     const unsent = this.undeliveredOf(message.userId)
     const later = unsent.slice(unsent.indexOf(message) + 1)
-    return later.find((each) => isOverwritten(message, each))
+    const at = later.findIndex((each) => isOverwritten(message, each))
+    // What it takes out of the way of a deletion would go with that.
+    return isMove(message) && later.slice(0, at).some(isDeletion) ? undefined : later[at]
   }
 
   /** What the server hasn't got, whether it can be sent or not. */

@@ -65,10 +65,9 @@ export function joinTexts(
   // The first one is put over theirs, and each other one over the one before it.
   let before: unknown = theirs
   for (const save of saves) {
-    const { isTried } = save.begun
-    const next = isTried ? getText(save) : text
-    changeSave(controller, save, next, { text: before, version, isTried })
-    before = next
+    // What one that was tried may have covered there is still to be heard of.
+    if (!save.begun.isTried) changeSave(controller, save, text, { text: before, version })
+    before = getText(save)
   }
   if (isSameText(text, mine)) return []
   const patches = patchText(name, text)
