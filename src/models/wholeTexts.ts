@@ -14,6 +14,8 @@ export interface WholeTexts {
   /** Of a branch. */
   richText: DraftContent
   description: string
+  /** Of a reminder. */
+  notes: string
   /** Of an entry of a list on a whiteboard. */
   name: string
 }
@@ -50,6 +52,7 @@ const kinds: { [Name in WholeTextName]: Kind<WholeTexts[Name]> } = {
     merge: mergeContent,
   },
   description: { read: readText('description'), merge: mergePlain },
+  notes: { read: readText('notes'), merge: mergePlain },
   name: { read: readText('name'), merge: mergePlain },
 }
 

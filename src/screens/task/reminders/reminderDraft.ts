@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { getNow } from '../../../models/calendarDays'
+import { saveText } from '../../../models/saveText'
 import type { ReminderModel } from '../../../models/tasks/ReminderModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { ReminderAttributes } from '../../../models/tasks/taskCompanions'
@@ -50,8 +51,10 @@ export function changeReminder(
   const isSameTime = start.date.hasTime && date.date.getTime() === start.date.date.getTime()
   if (!isSameTime) patches.update('remindAt', toRemindAt(date))
   const isSameText = notes === start.notes || notes.trim() === start.notes
-  if (!isSameText) patches.update('notes', notes.trim())
   if (!patches.empty()) {
     entityManager.updateEntity({ entity: reminder, patches: patches.getPatches() })
   }
+  if (isSameText) return
+  const texts = { begun: start.notes, mine: notes.trim() }
+  saveText(reminder, 'notes', texts, entityManager)
 }
