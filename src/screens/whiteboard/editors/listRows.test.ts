@@ -62,6 +62,13 @@ test('what others do with a list meanwhile stays', () => {
   expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([[], ['C1']])
 })
 
+test('an entry in which somebody has written since the list was opened isn’t deleted', () => {
+  const { client, save } = open({ eggs: entry('Eggs', 1), milk: entry('Milk', 2) })
+  client.get('PROJECT_BOARD_ITEM', 'eggs').set({ name: 'Eggs, twelve, from the farm' })
+  save([])
+  expect(client.takeSent()).toEqual([['milk', ['/deleted', true]]])
+})
+
 test('without a change nothing is written', () => {
   const { client, before, save } = open({ a: entry('A ', 1), b: entry(null, 2) })
   expect(hasChanged(before, [...before])).toBe(false)

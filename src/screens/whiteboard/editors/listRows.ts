@@ -57,7 +57,9 @@ export function saveRows(
     const row = kept.get(entry.id)
     if (row) rename(entry, names.get(entry.id), row.name, entityManager)
   }
-  const removed = entries.filter(({ id }) => names.has(id) && !kept.has(id))
+  // What somebody has written there meanwhile isn't what the user has deleted.
+  const isSame = (entry: ProjectBoardItemModel) => readWords(entry) === names.get(entry.id)
+  const removed = entries.filter((entry) => !kept.has(entry.id) && isSame(entry))
   deleteEntries(removed, surroundings)
   const added = rows.filter(({ id }) => !names.has(id))
   const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
