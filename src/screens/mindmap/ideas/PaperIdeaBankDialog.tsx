@@ -141,8 +141,9 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
               onLongPress={selection.start}
               onPressEdit={(_event, id, text) => startEdit(id, text)}
               onChangeText={editing.type}
-              onPressSave={(_event, id, text) => {
-                if (renameIdea(id, paper, text, { entityManager, navigation, t })) editing.end()
+              onPressSave={() => {
+                if (edited && renameIdea(edited, paper, { entityManager, navigation, t }))
+                  editing.end()
               }}
               onPressCancel={() => {
                 editing.end()

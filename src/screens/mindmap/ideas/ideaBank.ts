@@ -4,10 +4,15 @@ import type { Translate } from '../../../i18n/lookup'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { saveText } from '../../../models/saveText'
+import { getWords } from '../../../text/richText/draftContent'
+import type { DraftContent } from '../../../text/richText/types'
 import { hasBranchRight, hasDeleteRightBelow, mayEditBranch } from '../../../ui/rights/branchRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
+import { readTitle } from '../styles/branchStyleChanges'
+import type { IdeaEdit } from './useIdeaEdit'
 
 export interface IdeaFilter {
   searchTerm: string
@@ -63,9 +68,8 @@ export function addIdea(paper: PaperModel, text: string, entityManager: EntityMa
 
 /** Without words an idea keeps those that it has. Gives false when the user may not change it. */
 export function renameIdea(
-  id: string,
+  { id, stored, text: typed }: IdeaEdit,
   paper: PaperModel,
-  typed: string,
   surroundings: Surroundings,
 ): boolean {
   const { entityManager } = surroundings
@@ -74,12 +78,19 @@ export function renameIdea(
   if (!text || !idea) return true
   // Somebody may have put the map away meanwhile.
   if (!mayEditBranch(idea, 'update/text', surroundings)) return false
-  const patches = idea.beginEdit().update('text', text)
-  // Or the idea onto the map, which shows its formatted text.
-  if (idea.getParentId()) patches.update('richText', formatText(idea, text, paper, entityManager))
-  // What has been there before has formatted text still, and would go back in its old words.
-  else if (idea.getRichText()) patches.update('richText', '')
-  entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
+  if (idea.getParentId()) {
+    // Or the idea onto the map, and have written more there.
+    const [begun, mine] = [stored, text].map((words) =>
+      formatText(idea, words, paper, entityManager),
+    )
+    saveText(idea, 'richText', { begun, mine }, entityManager)
+    idea.updateLocal(entityManager, 'text', getWords(readTitle(idea)))
+  } else {
+    const patches = idea.beginEdit().update('text', text)
+    // What was on the map before has formatted text still, and would go back there in its old words.
+    if (idea.getRichText()) patches.update('richText', '')
+    entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
+  }
   paper.updateLocalLastUpdatedValues(entityManager)
   return true
 }
@@ -90,11 +101,12 @@ function formatText(
   text: string,
   paper: PaperModel,
   entityManager: EntityManager,
-): unknown {
+): DraftContent {
   const attributes = { ...branch.attributes, text, richText: null }
   const paperItem = entityManager.getCollection('PAPER_ITEM').build(attributes)
   const depth = branch.calculateDepth(entityManager)
-  return calculateRichTextForPaperItemBasedOnDepth({ entityManager, paper, paperItem, depth })
+  const options = { entityManager, paper, paperItem, depth }
+  return calculateRichTextForPaperItemBasedOnDepth(options) as DraftContent
 }
 
 interface Deletion {

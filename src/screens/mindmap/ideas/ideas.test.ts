@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts } from '../../../platform/alerts/index.node'
+import type { DraftContent } from '../../../text/richText/types'
 import { listIdeas, renameIdea } from './ideaBank'
 import { listParents, moveIdeas } from './moveIdeas'
 
@@ -79,10 +80,10 @@ test('an idea keeps its words when the map was put away while somebody typed', (
   const permissions = { paper: { value: 'NO', reason: 'PAPER_ARCHIVED' } }
   const { entityManager, paper, find } = openMap({ permissions })
   const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t } as never
-  renameIdea('idea', paper, 'Too late', surroundings)
+  renameIdea({ id: 'idea', text: 'Too late', stored: 'An Idea' }, paper, surroundings)
   expect([find('idea').getText(), alerts.at(-1)?.title]).toEqual(['An Idea', 'Archived Mind Map'])
   paper.set('permissions', { paper: { value: 'YES' } })
-  renameIdea('idea', paper, ' In time ', surroundings)
+  renameIdea({ id: 'idea', text: ' In time ', stored: 'An Idea' }, paper, surroundings)
   expect(find('idea').getText()).toBe('In time')
 })
 
@@ -92,9 +93,20 @@ test('an idea that goes onto the map while somebody edits it gets their words th
   moveIdeas(['idea'], find('right'), { paper, entityManager })
   const filter = { searchTerm: '', userId: '', editedId: 'idea' }
   expect(listIdeas('map', entityManager, filter).map(({ id }) => id)).toEqual(['idea', 'other'])
-  renameIdea('idea', paper, 'Oak', { entityManager, navigation: {}, t: i18n.t } as never)
+  renameIdea({ id: 'idea', text: 'Oak', stored: 'An Idea' }, paper, {
+    entityManager,
+    navigation: {},
+    t: i18n.t,
+  } as never)
   expect(find('idea').getText()).toBe('Oak')
-  expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"Oak".+fontsize-20/)
+  // Somebody writes more there while it is still being edited.
+  const { blocks } = find('idea').getRichText() as DraftContent
+  const more = { ...blocks[0], key: 'more', text: 'grows slowly' }
+  find('idea').set('richText', { blocks: [...blocks, more], entityMap: {} } as never)
+  const again = { id: 'idea', text: 'Oak tree', stored: 'Oak' }
+  renameIdea(again, paper, { entityManager, navigation: {}, t: i18n.t } as never)
+  expect(find('idea').getText()).toBe('Oak tree\ngrows slowly')
+  expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"Oak tree".+fontsize-20/)
 })
 
 test('an idea that was on the map before goes back there in its new words', () => {
@@ -102,7 +114,11 @@ test('an idea that was on the map before goes back there in its new words', () =
   const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })
   const richText = { blocks: [{ text: 'Old', inlineStyleRanges: [] }], entityMap: {} }
   find('idea').set('richText', richText as never)
-  renameIdea('idea', paper, 'New', { entityManager, navigation: {}, t: i18n.t } as never)
+  renameIdea({ id: 'idea', text: 'New', stored: 'Old' }, paper, {
+    entityManager,
+    navigation: {},
+    t: i18n.t,
+  } as never)
   moveIdeas(['idea'], find('right'), { paper, entityManager })
   expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"New".+fontsize-20/)
 })

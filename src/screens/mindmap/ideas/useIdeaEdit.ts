@@ -5,7 +5,7 @@ import { offerTextsAt } from '../../../models/leftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useKeptDraft } from '../../../ui/base/useKeptDraft'
 
-interface IdeaEdit {
+export interface IdeaEdit {
   id: string
   /** What it began with. */
   stored: string
