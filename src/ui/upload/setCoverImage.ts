@@ -4,6 +4,8 @@ import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
+import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
+import { getUploadName } from './attachmentDetails'
 import { forgetUploads, hasArrived } from './keptUploads'
 import type { UploadRecord } from './types'
 import { type DocumentTarget, findTarget } from './uploadTarget'
@@ -22,7 +24,10 @@ export function setCoverImage(record: UploadRecord, entityManager: EntityManager
   entityManager.updateEntity({
     entity: target.entity,
     patches: buildPatches(target, record.url),
-    processedCallback: () => forgetUploads([record], entityManager),
+    processedCallback(status = 200) {
+      forgetUploads([record], entityManager)
+      if (status !== 200) tellOfRefusedFiles([getUploadName(record)])
+    },
   })
   target.document?.updateLocalLastUpdatedValues(entityManager)
   if (target.isOnTemplate) Analytics.trackEvent('Templates', `${target.name} - ${ACTION}`)
