@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
 import { forgetDraftsOf } from '../../app/drafts'
@@ -74,7 +74,7 @@ test.each([
     { status: 0, body: null },
     { hasLeft: false, alert: 'Unable to connect to Tovra', counts: [] },
   ],
-])('after the answer %j', (answer: ApiResponse, { hasLeft, alert, counts }) => {
+])('after the answer %j', async (answer: ApiResponse, { hasLeft, alert, counts }) => {
   type(1, ' ann@example.com ')
   const button = screen.getByRole('button', { name: 'CONTINUE' })
   fireEvent.press(button)
@@ -85,7 +85,9 @@ test.each([
   act(() => addUserContacts.mock.calls[0][1](answer))
   expect(replace.mock.calls).toEqual(hasLeft ? [[{ routeName: 'Home' }]] : [])
   expect(updateEntity).toHaveBeenCalledTimes(hasLeft ? 1 : 0)
-  expect(alerts.at(-1)?.title).toBe(alert)
+  await waitFor(() => expect(alerts.at(-1)?.title).toBe(alert))
+  // Nobody can read them on the screen any more.
+  if (hasLeft && alert) expect(alerts.at(-1)?.message).toBe('ann@example.com')
   const invited = track.mock.calls.filter(([event]) => event === 'invite contact')
   expect(invited.map(([, details]) => details)).toEqual(counts)
 })

@@ -5,6 +5,7 @@ import type { ApiResponse } from '../../../api/types'
 import { readDraft } from '../../../app/drafts'
 import { Tracking } from '../../../entities/Tracking'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { offerText } from '../../../models/offerText'
 import { markAsSeen } from '../../../models/people/markAsSeen'
 import { TOO_MANY, tellOfTooManyInvitations } from '../../../models/people/tellOfTooManyInvitations'
 import { showAlert } from '../../../platform/alerts'
@@ -49,7 +50,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     navigation.replace({ routeName: 'Home' })
   }
 
-  const onAnswer = (response: ApiResponse, count: number) => {
+  const onAnswer = (response: ApiResponse, addresses: readonly string[]) => {
     if (!isOpen.current) return
     isRequested.current = false
     setIsSending(false)
@@ -60,11 +61,14 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
       return
     }
     const isDone = response.status === 204
-    if (isDone) Tracking.track('invite contact', { count })
+    const isRefused = readError(response)?.code === 'VALIDATION_ERROR'
+    const title = t('There was a problem inviting users')
+    if (isDone) Tracking.track('invite contact', { count: addresses.length })
     else if (response.status === TOO_MANY) tellOfTooManyInvitations()
-    else showAlert({ title: t('There was a problem inviting users'), buttons })
     // A refusal makes the app load everything anew, which would bring back this screen as it is.
-    if (isDone || readError(response)?.code === 'VALIDATION_ERROR') leave()
+    else if (isRefused) offerText(addresses.join('\n'), undefined, title)
+    else showAlert({ title, buttons })
+    if (isDone || isRefused) leave()
   }
 
   return {
@@ -98,7 +102,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
       const contactEmails = getContactEmails(rows)
       entityManager
         .getAPI()
-        .addUserContacts({ contactEmails }, (answer) => onAnswer(answer, contactEmails.length))
+        .addUserContacts({ contactEmails }, (answer) => onAnswer(answer, contactEmails))
     },
   }
 }
