@@ -49,7 +49,7 @@ export function handleAPI401Error(controller: Controller, response: ApiResponse)
   controller.logout(true, false, isToBeTold ? tellOfEnd : undefined)
 }
 
-const tellOfEnd = () =>
+export const tellOfEnd = () =>
   showAlert({
     title: i18n.t('You’ve been logged out'),
     message: i18n.t('Log in again to continue. Anything that wasn’t sent yet has been kept.'),

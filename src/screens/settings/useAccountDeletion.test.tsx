@@ -2,11 +2,13 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { Api } from '../../api/Api'
 import type { Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
+import { tellOfEnd } from '../../app/controller/apiErrors'
+import { keepDraft, readDraft } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { useAccountDeletion } from './useAccountDeletion'
 
-test('who deletes their account is told once that it is gone, also when the answer is lost', async () => {
+function open() {
   const client = new TaskClient({ USER: { me: {} } })
   const answers: Done[] = []
   const deleteAccount = (_: object, done: Done) => answers.push(done)
@@ -19,6 +21,21 @@ test('who deletes their account is told once that it is gone, also when the answ
     act(() => result.current.deleteAccount({ token: '1', reason: null, additionalDetails: '' }))
   const refuseSignIn = () =>
     act(async () => EventBus.trigger('api/401', { status: 401, body: null }))
+  return { answers, signOut, send, refuseSignIn }
+}
+
+test('an account isn’t said to be gone when only the sign-in had ended', async () => {
+  const { answers, signOut, send, refuseSignIn } = open()
+  keepDraft('me', 'task', 'Oak')
+  send()
+  await refuseSignIn()
+  await act(async () => answers[0]?.({ status: 401, body: null }))
+  expect(signOut.mock.calls).toEqual([[true, false, tellOfEnd]])
+  expect(readDraft('me', 'task')).toBe('Oak')
+})
+
+test('who deletes their account is told once that it is gone, also when the answer is lost', async () => {
+  const { answers, signOut, send, refuseSignIn } = open()
   send()
   act(() => answers[0]?.({ status: 400, body: { error: {} } }))
   await refuseSignIn()

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
+import { tellOfEnd } from '../../app/controller/apiErrors'
 import { isUnanswered } from '../../app/controller/isUnanswered'
 import { forgetDraftsOf } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
@@ -33,8 +34,9 @@ export function useAccountDeletion() {
     setIsBusy(false)
     EventBus.trigger('deletingAccount', false)
   }
-  /** From the request on, until the service has refused it: its answer may be lost. */
+  /** Since an answer to the request was lost. */
   const mayBeGone = useRef(false)
+  const isAsked = useRef(false)
   const leave = () => {
     if (!mayBeGone.current) return
     mayBeGone.current = false
@@ -44,7 +46,8 @@ export function useAccountDeletion() {
     })
   }
   // Nobody can sign in to an account that is gone, so whatever is asked next tells of it.
-  const onSignInRefused = useEffectEvent(leave)
+  // While the service is being asked to delete it, its answer will tell.
+  const onSignInRefused = useEffectEvent(() => isAsked.current || leave())
   useEffect(() => {
     EventBus.on('api/401', onSignInRefused)
     return () => void EventBus.off('api/401', onSignInRefused)
@@ -61,12 +64,16 @@ export function useAccountDeletion() {
       reason: reason ?? undefined,
       additionalDetails: additionalDetails || undefined,
     }
-    mayBeGone.current = true
+    isAsked.current = true
     entityManager.getAPI().deleteAccount(body, (response) => {
-      if (response.status === 204) {
+      isAsked.current = false
+      const isSignedOut = response.status === 401
+      if (!isSignedOut) mayBeGone.current = response.status === 204 || isUnanswered(response)
+      if (response.status === 204 || (isSignedOut && mayBeGone.current)) {
         leave()
       } else {
-        if (!isUnanswered(response)) mayBeGone.current = false
+        // The sign-in had ended before, and the account is still there.
+        if (isSignedOut) EventBus.trigger('auth/logout', true, false, tellOfEnd)
         setFailure({ ...processErrors(response), errorCodes: [] })
         finish()
       }
