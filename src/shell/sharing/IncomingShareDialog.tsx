@@ -29,26 +29,27 @@ export function IncomingShareDialog({
   uploadManager,
 }: IncomingShareDialogProps) {
   const { t } = useTranslation()
-  const [showNewTaskDialog, setShowNewTaskDialog] = useState(false)
+  // A newer share takes the place of this one, but not its task.
+  const [namedShare, setNamedShare] = useState<IncomingShare | null>(null)
   return (
     <Dialog isVisible={isVisible} title={getShareTitle(t, incomingShare)} onClose={onClose}>
       <SharePages {...incomingShare} />
       <ListItem
         title={t('Create a new task')}
         icon="plus"
-        onPress={() => setShowNewTaskDialog(true)}
+        onPress={() => setNamedShare(incomingShare)}
       />
       <DialogActions
         hasDivider
         actions={[{ id: 'cancel', label: t('CANCEL'), onPress: onClose }]}
       />
-      {showNewTaskDialog && (
+      {namedShare === incomingShare && (
         <NewTaskFromShareDialog
           shareData={incomingShare.data}
           getNavigation={getNavigation}
           uploadManager={uploadManager}
           onClose={(isCreated) => {
-            setShowNewTaskDialog(false)
+            setNamedShare(null)
             if (isCreated) onClose()
           }}
         />
