@@ -9,7 +9,7 @@ import { TextField } from '../../ui/kit/TextField'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { Toast } from '../../ui/widgets/Toast'
-import { normaliseAddress } from './addresses'
+import { cutAddress, normaliseAddress } from './addresses'
 import { checkTypedAddress } from './invitations'
 
 interface AddPeopleFormProps {
@@ -39,7 +39,7 @@ export function AddPeopleForm({ text, onChangeText, onSubmit, onPressGoogle }: A
       return
     }
     change('')
-    if (outcome === 'NEW') onSubmit(text)
+    if (outcome === 'NEW') onSubmit(cutAddress(text))
     if (outcome === 'KNOWN') {
       const trimmedEmailAddress = normaliseAddress(text)
       Toast.show(t('{{trimmedEmailAddress}} is already a contact', { trimmedEmailAddress }))

@@ -1,8 +1,11 @@
+/** Without what mail programs put behind an address that is copied from a list. */
+export const cutAddress = (text: string): string => text.trim().replace(/[\s,;]+$/, '')
+
 /** As the service stores it. */
 export const normaliseAddress = (text: string | null | undefined): string =>
-  text?.trim().toLowerCase() ?? ''
+  cutAddress(text ?? '').toLowerCase()
 
 /** The whole of a text, so that two addresses in it don't become one. */
 const ADDRESS = /^[^@\s]+@[^@\s]+\.[^@\s]{2,}$/
 
-export const isAddress = (text: string): boolean => ADDRESS.test(text.trim())
+export const isAddress = (text: string): boolean => ADDRESS.test(cutAddress(text))

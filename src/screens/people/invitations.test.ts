@@ -39,6 +39,7 @@ test.each([
   ['a@b', 'NEW'],
   [' New@X.io ', 'NEW'],
   [' ANN@x.io', 'KNOWN'],
+  ['ann@x.io; ', 'KNOWN'],
   ['hidden@x.io', 'KNOWN'],
   ['Me@x.io', 'KNOWN'],
   ['stranger@x.io', 'NEW'],
