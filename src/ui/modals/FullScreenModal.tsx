@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { storeWaiting } from '../base/beforeLeaving'
 import { Component } from '../base/Component'
 import { FullScreenDialog } from '../kit/FullScreenDialog'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
@@ -50,7 +51,12 @@ export abstract class FullScreenModal<
     return (
       <FullScreenDialog
         isVisible={isVisible}
-        onClose={modalProps?.onBackButtonPress ?? close}
+        onClose={() => {
+          // What a button of the dialog is about to do still counts.
+          storeWaiting()
+          const goBack = modalProps?.onBackButtonPress ?? close
+          goBack()
+        }}
         label={this.title}
         isScrollable={false}
         toolbar={this.renderToolbar(close)}
