@@ -1,8 +1,9 @@
 import { act, render, renderHook } from '@testing-library/react-native'
-import { useLayoutEffect, useState } from 'react'
+import { type PropsWithChildren, useLayoutEffect, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { listDrafts } from '../../app/drafts'
 import { TaskClient } from '../../models/testing/TaskClient'
+import { ScreenIsOnTop } from '../kit/screen/ScreenOnTop'
 import { useKeptText } from './useKeptText'
 
 test('a text outlives its field, unless the field is emptied and closed at once', () => {
@@ -46,4 +47,30 @@ test('a text that is sent at its last letter, with its field, doesn’t come bac
   render(<HastyForm />)
   act(() => type('Leaf'))
   expect(listDrafts('me')).toEqual([])
+})
+
+test('a text that was sent on the next screen is gone from the field on this one, too', () => {
+  jest.useFakeTimers()
+  appInstance.controller = { entityManager: new TaskClient().entityManager } as never
+  let isOnTop = true
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ScreenIsOnTop value={isOnTop}>{children}</ScreenIsOnTop>
+  )
+  const below = renderHook(() => useKeptText('branch:ash'), { wrapper })
+  const show = (isShown: boolean) => {
+    isOnTop = isShown
+    below.rerender({})
+  }
+  act(() => below.result.current[1]('Leaf'))
+  act(() => void jest.advanceTimersByTime(1000))
+  show(false)
+  show(true)
+  expect(below.result.current[0]).toBe('Leaf')
+  show(false)
+  const above = renderHook(() => useKeptText('branch:ash'))
+  act(() => above.result.current[1](''))
+  above.unmount()
+  show(true)
+  expect(below.result.current[0]).toBe('')
+  jest.useRealTimers()
 })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { readDraft } from '../../app/drafts'
+import { useEndedElsewhere } from './useEndedElsewhere'
 import { useKeptDraft } from './useKeptDraft'
 import { useUserId } from './useUserId'
 
@@ -20,6 +21,7 @@ export function useKeptChange(place: string | undefined, stored: string) {
     place && userId ? readDraft<string>(userId, place) : null,
   )
   const forget = useKeptDraft(place, typed === stored ? null : typed || null)
+  useEndedElsewhere(place, () => typed && setTyped(null))
   const change = (next: string | null) => {
     // The field may close with it.
     if (!next) forget()

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { keepDraft, readDraft } from '../../app/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 import { storeWaiting } from '../base/beforeLeaving'
+import { useEndedElsewhere } from '../base/useEndedElsewhere'
 import { useKeptDraft } from '../base/useKeptDraft'
 import { useUserId } from '../base/useUserId'
 import type { MentionDraft } from './mentionDraft'
@@ -28,6 +29,7 @@ export function useDraft(empty: MentionDraft, keepAs?: string) {
   }, [keepAs, userId, change])
   const isWorthKeeping = draft.text.trim() !== '' && draft.text !== begun
   const giveUp = useKeptDraft(keepAs, isWorthKeeping ? draft : null)
+  useEndedElsewhere(keepAs, () => isWorthKeeping && change(() => empty))
   return { draft, change, begin, giveUp }
 }
 
