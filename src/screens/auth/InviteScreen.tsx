@@ -53,6 +53,7 @@ export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
             fieldId={fieldId}
             value={value}
             errorText={errorText && t(errorText)}
+            editable={!isSending}
             onChangeText={on.onChangeText}
             onRemove={on.onRemove}
             onSubmitEditing={on.onSubmitEditing}

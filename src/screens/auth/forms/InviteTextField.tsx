@@ -7,6 +7,7 @@ interface InviteTextFieldProps {
   fieldId: string
   value: string
   errorText: string | null
+  editable: boolean
   onChangeText: (fieldId: string, text: string) => void
   onRemove: (fieldId: string) => void
   onSubmitEditing: (fieldId: string) => void
@@ -19,6 +20,7 @@ export function InviteTextField({
   fieldId,
   value,
   errorText,
+  editable,
   onChangeText,
   onRemove,
   onSubmitEditing,
@@ -38,6 +40,7 @@ export function InviteTextField({
       label={t('Enter email address')}
       value={value}
       errorText={errorText}
+      editable={editable}
       keyboardType="email-address"
       autoCapitalize="none"
       autoCorrect={false}

@@ -78,6 +78,8 @@ function PasswordField({ placeholder, ...form }: PasswordFieldProps) {
       aria-label={t('Password')}
       placeholder={placeholder}
       value={password}
+      // What is typed by then would pass for the saved one.
+      editable={!form.isSaving}
       onChangeText={form.setPassword}
       onSubmitEditing={form.save}
       blurOnSubmit={!hasOwnKeyboard()}
