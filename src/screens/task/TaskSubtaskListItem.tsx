@@ -5,6 +5,7 @@ import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { offerText } from '../../models/offerText'
 import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { toOneLine } from '../../text/toOneLine'
 import { withBoundary } from '../../ui/base/Boundary'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -64,7 +65,7 @@ function PlainTaskSubtaskListItem({
     redraw()
   }
   const rename = (typed: string): boolean => {
-    const newName = typed.replace(/[\r\n]+/g, '').trim()
+    const newName = toOneLine(typed).trim()
     if (!newName || newName === name || isRemoved.current) return true
     // What is typed when the task goes would bring it back. Its screen offers the words.
     const holder = entityManager.getCollection('TASK').get(task.id)

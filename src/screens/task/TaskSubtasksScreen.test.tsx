@@ -40,7 +40,7 @@ const leave = () => {
 test('what was ticked and typed is sent when the tab is left', () => {
   leave()
   expect(client.takeSent()).toEqual([
-    ['task', ['/subtasks/_p0/name', 'Lowarms']],
+    ['task', ['/subtasks/_p0/name', 'Low arms']],
     ['task', ['/subtasks/_p0/status', 'COMPLETED']],
   ])
 })
@@ -75,7 +75,7 @@ test('nothing of it is sent once the right has gone, but what was typed can be c
   act(() => void client.task.set('permissions', {}))
   leave()
   expect(client.takeSent()).toEqual([])
-  expect(alerts.map(({ message }) => message)).toContain('Lowarms')
+  expect(alerts.map(({ message }) => message)).toContain('Low arms')
 })
 
 test('an item also goes between two with one position, and the list shows where it is', () => {
