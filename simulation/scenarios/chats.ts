@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { secondLogin } from '../../service/demoLogin'
 import { DAY, MINUTE } from '../durations'
 import { compareChats } from '../readChats'
 import type { SimulatedClient } from '../SimulatedClient'
@@ -134,6 +135,32 @@ export const chats: Scenarios = {
   'what was written offline is news to whoever has read on: at once': writeLate(0),
   'what was written offline is news to whoever has read on: in a load of all data': writeLate(80),
   'what was written offline is news to whoever has read on: at the next start': writeLate(80, true),
+
+  'a message that crossed with one’s own is read on all devices once it is on one': async (
+    world,
+  ) => {
+    const { ellen, priya, chatId } = await startChat(world)
+    const tablet = await world.addClient('Tablet', 0, secondLogin)
+    tablet.start()
+    await settle(world)
+    ellen.setNetwork(false)
+    write(ellen, chatId, 'Shall we ship?')
+    await world.time.pass(500)
+    write(priya, chatId, 'Any news?')
+    read(priya, chatId)
+    await world.time.pass(3000)
+    ellen.setNetwork(true)
+    await settle(world)
+    const areUnread = () => [priya, tablet].map((client) => isUnread(client, chatId))
+    assert.deepEqual(areUnread(), [true, true])
+    const { app, entityManager } = priya
+    const chat = findEntity(priya, ['DISCUSSION', chatId])
+    assert.ok(entityManager)
+    const late = app.getLateMessages(chat, entityManager).map(({ id }) => id)
+    app.forgetLateMessages(chat, late, entityManager)
+    await settle(world)
+    assert.deepEqual(areUnread(), [false, false])
+  },
 
   'messages of one moment stand in one order everywhere': async (world) => {
     const { ellen, priya, chatId } = await startChat(world)

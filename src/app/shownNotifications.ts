@@ -50,3 +50,10 @@ const removeLoneSummaries = debounce(async () => {
     log('FCM: could not read the tray', error)
   }
 }, PAUSE)
+
+/** Does the same for all that aren't new any more. */
+export function removeShownBut(isNew: (id: string) => boolean): void {
+  for (const { notificationId: id } of Store.read<ShownNotification[]>(KEY) ?? []) {
+    if (id && !isNew(id)) removeShownNotification(id)
+  }
+}

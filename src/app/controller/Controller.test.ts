@@ -260,6 +260,30 @@ describe('loading anew', () => {
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
   })
 
+  test('what another device has dismissed meanwhile leaves the tray', async () => {
+    const answerWith = (...ids: string[]) => {
+      const notifications = ids.map((_id) => ({ _id, version: 1, timestamp: '2024-01-01' }))
+      const undismissedNotificationCount = ids.length
+      const body = {
+        ...server.lists,
+        user: server.user,
+        notifications,
+        undismissedNotificationCount,
+      }
+      server.answers.set('GET /v2/init', { status: 200, body })
+    }
+    answerWith('old', 'new')
+    const app = await device.start()
+    const { pushDevice } = app.modules.push
+    pushDevice.tray = [{ id: 'old' }, { id: 'new' }] as never
+    const shown = ['old', 'new'].map((notificationId) => ({ notificationId }))
+    app.modules.store.Store.set('localFcmNotifications', shown)
+    answerWith('new')
+    app.controller.reInit()
+    await pass()
+    expect([pushDevice.badge, pushDevice.tray]).toEqual([1, [{ id: 'new' }]])
+  })
+
   test('a reload begins as soon as the user’s changes are with the server', async () => {
     const app = await device.start()
     server.requests = []

@@ -6,6 +6,7 @@ import { nextTurn } from '../../platform/turn'
 import { EventBus } from '../eventBus'
 import { log, warn } from '../log'
 import { PaperActions } from '../paperActions'
+import { removeShownBut } from '../shownNotifications'
 import { createStats } from '../stats'
 import { Store } from '../store'
 import type { Controller } from './Controller'
@@ -50,11 +51,18 @@ export function completeLoad(
   // The first look at the device's time zone takes its time, and a load has just taken much.
   nextTurn(inSession(controller, () => controller.checkAndSetUserTimezone()))
   setNotificationCount(controller, undismissedNotificationCount)
+  if (load.isReload) clearTray(controller, undismissedNotificationCount)
   markDocumentsLoaded(controller, load.options)
   if (load.isReload && controller.entityManager) forgetOtherMarks(controller.entityManager)
   resetDiscussions(controller)
   const finish = inSession(controller, () => finishLoad(controller, load))
   reapplyPendingMessages(controller, load.deliveredIds, finish)
+}
+
+/** A load tells of no change, and brings only new notifications: if those are all, any other was dismissed elsewhere. */
+function clearTray({ entityManager }: Controller, count: number): void {
+  const held = entityManager?.getCollection('NOTIFICATION').filterByNew()
+  if (held && held.length >= count) removeShownBut((id) => held.get(id) !== undefined)
 }
 
 function findUser(controller: Controller, userId: string): UserModel | null {

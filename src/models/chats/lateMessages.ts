@@ -3,6 +3,7 @@ import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { listInPayload } from '../../entities/entityMappings'
 import { getOldestFetchedId } from '../../entities/fetchedMessages'
+import type { Patch } from '../../entities/patchEngine'
 import { toTime } from '../toTime'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
 import type { DiscussionModel } from './DiscussionModel'
@@ -91,4 +92,15 @@ export function forgetLateMessages(
   const seenAt = user?.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
   if (seenAt) user?.setLastSeenDiscussionMessageCreatedAt(entityManager, discussion.id, seenAt)
   discussion.trigger('change:lateMessages')
+}
+
+/** Another device of the user has shown these chats. To be called with a change of the user that it sends. */
+export function forgetSeenElsewhere(patches: readonly Patch[], entityManager: EntityManager): void {
+  for (const { path, _p0 } of patches) {
+    const id = _p0?.matchKey ?? ''
+    if (!path.endsWith('/lastSeenDiscussionMessageCreatedAt') || getLateIds(id).length === 0)
+      continue
+    Store.change<LateIds>(KEY, (late) => ({ ...late, [id]: [] }))
+    entityManager.getCollection('DISCUSSION').get(id)?.trigger('change:lateMessages')
+  }
 }
