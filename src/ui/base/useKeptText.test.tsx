@@ -49,7 +49,7 @@ test('a text that is sent at its last letter, with its field, doesn’t come bac
   expect(listDrafts('me')).toEqual([])
 })
 
-test('a text that was sent on the next screen is gone from the field on this one, too', () => {
+test('whoever comes back finds a text as they left it on the next screen, or gone if they sent it there', () => {
   jest.useFakeTimers()
   appInstance.controller = { entityManager: new TaskClient().entityManager } as never
   let isOnTop = true
@@ -63,14 +63,13 @@ test('a text that was sent on the next screen is gone from the field on this one
   }
   act(() => below.result.current[1]('Leaf'))
   act(() => void jest.advanceTimersByTime(1000))
-  show(false)
-  show(true)
-  expect(below.result.current[0]).toBe('Leaf')
-  show(false)
-  const above = renderHook(() => useKeptText('branch:ash'))
-  act(() => above.result.current[1](''))
-  above.unmount()
-  show(true)
-  expect(below.result.current[0]).toBe('')
+  for (const text of ['Leaf', 'Leaf and twig', '']) {
+    show(false)
+    const above = renderHook(() => useKeptText('branch:ash'))
+    act(() => above.result.current[1](text))
+    above.unmount()
+    show(true)
+    expect(below.result.current[0]).toBe(text)
+  }
   jest.useRealTimers()
 })

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { readDraft } from '../../app/drafts'
-import { useEndedElsewhere } from './useEndedElsewhere'
 import { useKeptDraft } from './useKeptDraft'
 import { useUserId } from './useUserId'
+import { useWrittenElsewhere } from './useWrittenElsewhere'
 
 /** The text of a plain field, as by `useState`. It waits for whoever wrote it until it is sent or emptied. */
 export function useKeptText(place: string) {
@@ -21,7 +21,7 @@ export function useKeptChange(place: string | undefined, stored: string) {
     place && userId ? readDraft<string>(userId, place) : null,
   )
   const forget = useKeptDraft(place, typed === stored ? null : typed || null)
-  useEndedElsewhere(place, () => typed && setTyped(null))
+  useWrittenElsewhere<string>(place, (kept) => (kept || typed) && setTyped(kept))
   const change = (next: string | null) => {
     // The field may close with it.
     if (!next) forget()

@@ -4,15 +4,18 @@ import { ScreenIsOnTop } from '../kit/screen/ScreenOnTop'
 import { useUserId } from './useUserId'
 
 /**
- * Other screens may have a field for the same place. Whoever comes back from one on which its text was sent or given
- * up finds it gone here too.
+ * Other screens may have a field for the same place. Whoever comes back from one gets what was written last, which is
+ * nothing once that was sent or given up.
  */
-export function useEndedElsewhere(place: string | undefined, end: () => void): void {
+export function useWrittenElsewhere<T>(
+  place: string | undefined,
+  take: (kept: T | null) => void,
+): void {
   const userId = useUserId()
   const isOnTop = use(ScreenIsOnTop)
   const wasOnTop = useRef(isOnTop)
   const comeBack = useEffectEvent(() => {
-    if (place && userId && readDraft(userId, place) === null) end()
+    if (place && userId) take(readDraft<T>(userId, place))
   })
   useEffect(() => {
     if (isOnTop && !wasOnTop.current) comeBack()

@@ -2,9 +2,9 @@ import { useCallback, useEffect, useState } from 'react'
 import { keepDraft, readDraft } from '../../app/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 import { storeWaiting } from '../base/beforeLeaving'
-import { useEndedElsewhere } from '../base/useEndedElsewhere'
 import { useKeptDraft } from '../base/useKeptDraft'
 import { useUserId } from '../base/useUserId'
+import { useWrittenElsewhere } from '../base/useWrittenElsewhere'
 import type { MentionDraft } from './mentionDraft'
 
 /**
@@ -29,7 +29,9 @@ export function useDraft(empty: MentionDraft, keepAs?: string) {
   }, [keepAs, userId, change])
   const isWorthKeeping = draft.text.trim() !== '' && draft.text !== begun
   const giveUp = useKeptDraft(keepAs, isWorthKeeping ? draft : null)
-  useEndedElsewhere(keepAs, () => isWorthKeeping && change(() => empty))
+  useWrittenElsewhere<MentionDraft>(keepAs, (kept) => {
+    if (kept || isWorthKeeping) change(() => kept ?? empty)
+  })
   return { draft, change, begin, giveUp }
 }
 
