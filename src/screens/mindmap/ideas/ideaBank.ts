@@ -12,7 +12,6 @@ import { tellUnless } from '../../../ui/rights/checkPermissions'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { readTitle } from '../styles/branchStyleChanges'
-import type { IdeaEdit } from './useIdeaEdit'
 
 export interface IdeaFilter {
   searchTerm: string
@@ -20,6 +19,13 @@ export interface IdeaFilter {
   userId: string
   /** One that is being edited. Others may put it onto the map meanwhile, but its field stays. */
   editedId?: string
+}
+
+export interface IdeaEdit {
+  id: string
+  /** What it began with. */
+  stored: string
+  text: string
 }
 
 /** What has been written down for a mind map without a place on it, the oldest first. */

@@ -4,13 +4,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { offerTextsAt } from '../../../models/leftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useKeptDraft } from '../../../ui/base/useKeptDraft'
-
-export interface IdeaEdit {
-  id: string
-  /** What it began with. */
-  stored: string
-  text: string
-}
+import type { IdeaEdit } from './ideaBank'
 
 const PLACE = 'idea:'
 
