@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { LayoutManager } from '../../src/layout/engine/LayoutManager'
+import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'
 import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
@@ -302,6 +303,27 @@ export const sharedMap: Scenarios = {
     await world.time.pass(5000)
     ellen.network.calm()
     await expectSameMap(world, 3)
+  },
+
+  'a branch that was written in and moved away outlives what it hung on': async (world) => {
+    const { ellen } = await startMap(world, 3)
+    addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')
+    addBranch(ellen, 'far', { x: 200, y: 10 }, 'near')
+    await settle(world)
+    ellen.setNetwork(false)
+    const near = getItems(ellen).find(({ id }) => id === 'near')
+    assert.ok(near && ellen.entityManager)
+    const begun = ellen.app.readWholeText('richText', near.attributes) as DraftContent
+    const mine = { ...begun, blocks: [...begun.blocks, ...begun.blocks] }
+    ellen.app.saveText(near, 'richText', { begun, mine }, ellen.entityManager)
+    hang(ellen, 'near', 'b1')
+    patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
+    // The service can't tell for a while what stands there.
+    ellen.network.faults.set('GET /api/v2/paper-items/near', { status: 503, text: '' })
+    ellen.setNetwork(true)
+    await world.time.pass(3000)
+    ellen.network.calm()
+    await expectSameMap(world, 4)
   },
 
   'a paste leaves the words that somebody has changed since the cut': async (world) => {

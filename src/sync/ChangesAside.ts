@@ -13,6 +13,10 @@ const getPatches = ({ type, data }: QueuedMessage): Patches =>
 export const isMove = (message: QueuedMessage): boolean =>
   getPatches(message).some(({ path }) => PLACES.includes(path))
 
+/** What a paste brings back would go again with a deletion that comes after it. */
+export const isRestoration = (message: QueuedMessage): boolean =>
+  getPatches(message).some(({ path, value }) => path === '/deleted' && value === false)
+
 /** Whether a later change of the same entity sets all anew that a message sets. */
 export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boolean {
   const isUpdate = [message, later].every(({ type }) => type === 'UPDATE_ENTITY')
@@ -57,6 +61,7 @@ export class ChangesAside {
   private readonly subjects = new Set<string>()
   private readonly newIds = new Set<string>()
   private hasMoves = false
+  private hasDeletions = false
 
   has(message: QueuedMessage): boolean {
     return this.messages.has(message)
@@ -71,6 +76,7 @@ export class ChangesAside {
     for (const subject of getSubjects(message)) this.subjects.add(subject)
     for (const id of getNewIds(message)) this.newIds.add(id)
     this.hasMoves ||= isMove(message)
+    this.hasDeletions ||= isDeletion(message)
   }
 
   /** Whether the message has to wait for one of these. */
@@ -79,6 +85,7 @@ export class ChangesAside {
     if (getSubjects(message).some((subject) => this.subjects.has(subject))) return true
     // What was moved away would go with it.
     if (this.hasMoves && isDeletion(message)) return true
+    if (this.hasDeletions && isRestoration(message)) return true
     if (this.newIds.size === 0) return false
     // Some stand in the path of a patch or in a text.
     const words = JSON.stringify(message.data).match(/[\w-]+/g) ?? []

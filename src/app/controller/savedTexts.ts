@@ -1,5 +1,6 @@
 import { countdown } from '../../entities/countdown'
 import type { EntityType } from '../../entities/EntityTypes'
+import { ChangesAside, isRestoration } from '../../sync/ChangesAside'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 import { fetchRecord, type RecordAnswer } from './fetchRecord'
@@ -15,7 +16,7 @@ import { findSubject } from './syncResults'
 /** Days without a network may leave hundreds of texts, and all other calls would wait behind theirs. */
 const MOST_AT_ONCE = 20
 
-/** Gives the messages that can be sent now. Texts that couldn't be compared wait, and all else of theirs. */
+/** Gives the messages that can be sent now. Texts that couldn't be compared wait, and what needs them. */
 export function compareTexts(
   controller: Controller,
   unsent: QueuedMessage[],
@@ -24,10 +25,11 @@ export function compareTexts(
   const { outboundMessageManager: queue } = controller
   // What was sent before may have come back, and others may have worked on it since.
   const isOpen = (save: Save) => queue?.isPending(save) && !queue.isNew(save.data.id as string)
-  const open = unsent.filter(isSave).filter(isOpen)
+  const first = takeComparable(unsent)
+  const open = first.filter(isSave).filter(isOpen)
   const ids = [...new Set(open.map(({ data }) => data.id))]
   const next = open.find(({ data }) => data.id === ids[MOST_AT_ONCE])
-  const messages = next ? unsent.slice(0, unsent.indexOf(next)) : unsent
+  const messages = next ? first.slice(0, first.indexOf(next)) : first
   const compared = ids.slice(0, MOST_AT_ONCE)
   const send: typeof done = (ready, isReachable) => {
     for (const save of ready.filter(isSave)) markTried(controller, save)
@@ -40,7 +42,7 @@ export function compareTexts(
   const unanswered = new Set<unknown>()
   const added: QueuedMessage[] = []
   const finish = countdown(compared.length, () => {
-    const ready = [...messages.filter(({ data }) => !unanswered.has(data.id)), ...added]
+    const ready = [...leaveOut(unanswered, messages), ...added]
     if (unanswered.size === 0) send(ready)
     else whenReachable(controller, (isReachable) => send(isReachable ? ready : [], isReachable))
   })
@@ -55,6 +57,26 @@ export function compareTexts(
       finish()
     })
   }
+}
+
+/** What a paste brings back is deleted until then. Its texts can only be compared after that, in the next round. */
+function takeComparable(unsent: QueuedMessage[]): QueuedMessage[] {
+  const restored = new Set<unknown>()
+  const end = unsent.findIndex((message) => {
+    if (isRestoration(message)) restored.add(message.data.id)
+    return isSave(message) && restored.has(message.data.id)
+  })
+  return end < 0 ? unsent : unsent.slice(0, end)
+}
+
+/** Without the changes of these entities, and what needs them to have arrived. */
+function leaveOut(ids: ReadonlySet<unknown>, messages: QueuedMessage[]): QueuedMessage[] {
+  const aside = new ChangesAside()
+  return messages.filter((message) => {
+    const mayGo = !ids.has(message.data.id) && !aside.isNeededBy(message)
+    if (!mayGo) aside.add(message)
+    return mayGo
+  })
 }
 
 /** Without a network the order stays. A service that fails for some texts only holds up nothing else. */
