@@ -92,9 +92,10 @@ export function renameIdea(
     saveText(idea, 'richText', { begun, mine }, entityManager)
     idea.updateLocal(entityManager, 'text', getWords(readTitle(idea)))
   } else {
-    const patches = idea.beginEdit().update('text', text)
+    const patches = idea.beginEdit()
     // What was on the map before has formatted text still, and would go back there in its old words.
     if (idea.getRichText()) patches.update('richText', '')
+    patches.update('text', text)
     entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
   }
   paper.updateLocalLastUpdatedValues(entityManager)
