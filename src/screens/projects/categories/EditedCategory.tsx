@@ -32,7 +32,7 @@ export function EditedCategory(props: EditedCategoryProps) {
   const [opened] = useState(() => readCategory(group))
   const userId = useUserId() ?? ''
   const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
-    isDeleted(group, entityManager),
+    isDeleted(group, project, entityManager),
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when somebody else deletes it
   useEffect(() => {

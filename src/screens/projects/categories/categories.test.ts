@@ -119,4 +119,8 @@ test('only what the user has changed is sent, and never what others want otherwi
   client.entityManager.getCollection('GROUP').remove(group)
   updateCategory(group, opened, { ...same, groupName: 'Back' }, client.entityManager)
   expect(client.takeSent()).toEqual([])
+  // The board was only fetched anew.
+  client.hold({ GROUP: { sale: { ...board, name: 'Sale', style: 'STYLE_9' } } })
+  updateCategory(group, opened, { ...same, groupName: 'Back' }, client.entityManager)
+  expect(client.takeSent()).toEqual([['sale', ['/name', 'Back']]])
 })

@@ -47,12 +47,14 @@ export const readCategory = (group: GroupModel) => ({
 
 /** Sends what the user has changed. What others have changed meanwhile stays as they want it. */
 export function updateCategory(
-  group: GroupModel,
+  { id }: GroupModel,
   opened: ReturnType<typeof readCategory>,
   { groupName, groupStyle, parentGroupId }: GroupModalValues,
   entityManager: EntityManager,
 ): void {
-  if (entityManager.getCollection('GROUP').get(group.id) !== group) return
+  // It may have been fetched anew since the form opened.
+  const group = entityManager.getCollection('GROUP').get(id)
+  if (!group) return
   const values = { name: groupName, style: groupStyle, parentId: parentGroupId }
   const patches = new PatchBuilder<GroupAttributes>()
   for (const name of ['name', 'style', 'parentId'] as const) {

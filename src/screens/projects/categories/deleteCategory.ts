@@ -7,8 +7,15 @@ import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 /** Whether somebody has deleted the category, or the one that it lies in. */
-export const isDeleted = (group: GroupModel, entityManager: EntityManager): boolean =>
-  entityManager.getCollection('GROUP').get(group.id) !== group || group.isArchived(entityManager)
+export function isDeleted(
+  { id }: GroupModel,
+  project: ProjectModel,
+  entityManager: EntityManager,
+): boolean {
+  const held = entityManager.getCollection('GROUP').get(id)
+  // A board that is fetched anew lacks its categories for a moment.
+  return held ? held.isArchived(entityManager) : project.loaded
+}
 
 /**
  * Puts a category away once the user has said yes. Its tasks go with it, and keep it. Nothing brings them back, so
