@@ -350,3 +350,23 @@ test('a row that is held at the side goes along to the next page', () => {
   expect(turned).toEqual(['RIGHT'])
   jest.useRealTimers()
 })
+
+test('a row that comes back to its page and its place is not reported', () => {
+  jest.useFakeTimers({ doNotFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
+  const pages = { LEFT: makeColumn('abcde'), RIGHT: makeColumn('xyz') }
+  const { drag, input, onSortItem, lift, drop } = setUp({
+    onTurnPage(way) {
+      input.data = pages[way]
+      drag.setInput({ ...input })
+    },
+  })
+  lift('a', 0)
+  for (const moveX of [390, 10]) {
+    drag.onPanResponderMove({ dx: moveX - 200, dy: 0, moveX, moveY: 20 })
+    jest.advanceTimersByTime(600)
+    showFrame()
+  }
+  drop()
+  expect([input.data, onSortItem.mock.calls]).toEqual([pages.LEFT, []])
+  jest.useRealTimers()
+})

@@ -350,11 +350,13 @@ export class ColumnDrag implements PanResponderConfig {
   }
 
   private onDragEnd(): void {
-    const { active, draggable } = this.held
+    const { active, draggable, activeItemId } = this.held
     this.drop()
     this.forgetDrag()
-    if (!active || !draggable) return
-    const hasMoved = this.hasTurned || !isSamePlace(active, draggable)
+    if (!active || !draggable || activeItemId === null) return
+    // Whoever turns back may put it down where it was.
+    const isFromHere = findItem(this.input.data, activeItemId, this.getKey) !== null
+    const hasMoved = !isFromHere || !isSamePlace(active, draggable)
     const hasScrolled = this.layout.scrolledX !== 0
     if (this.input.turnsToDrop && (hasMoved || hasScrolled)) {
       this.scroller.showColumn(draggable.column)
