@@ -162,6 +162,31 @@ export const chats: Scenarios = {
     assert.deepEqual(areUnread(), [false, false])
   },
 
+  'a message stays unread when a device that was away tells what it had shown before': async (
+    world,
+  ) => {
+    const { ellen, priya, chatId } = await startChat(world)
+    const tablet = await world.addClient('Tablet', 0, secondLogin)
+    tablet.start()
+    await settle(world)
+    write(ellen, chatId, 'First')
+    await settle(world)
+    tablet.setNetwork(false)
+    read(tablet, chatId)
+    await world.time.pass(MINUTE)
+    ellen.setNetwork(false)
+    write(ellen, chatId, 'Do not ship the chairs')
+    await world.time.pass(MINUTE)
+    write(priya, chatId, 'Shipping')
+    read(priya, chatId)
+    await settle(world)
+    for (const client of [ellen, tablet]) {
+      client.setNetwork(true)
+      await settle(world)
+      assert.equal(isUnread(priya, chatId), true)
+    }
+  },
+
   'messages of one moment stand in one order everywhere': async (world) => {
     const { ellen, priya, chatId } = await startChat(world)
     const now = new Date(world.time.now).toISOString()

@@ -96,11 +96,15 @@ export function forgetLateMessages(
 
 /** Another device of the user has shown these chats. To be called with a change of the user that it sends. */
 export function forgetSeenElsewhere(patches: readonly Patch[], entityManager: EntityManager): void {
-  for (const { path, _p0 } of patches) {
+  const messages = entityManager.getCollection('DISCUSSION_MESSAGE')
+  for (const { path, _p0, value } of patches) {
     const id = _p0?.matchKey ?? ''
     if (!path.endsWith('/lastSeenDiscussionMessageCreatedAt') || getLateIds(id).length === 0)
       continue
-    Store.change<LateIds>(KEY, (late) => ({ ...late, [id]: [] }))
+    // A device that was away may only tell now what it showed before them.
+    const isLater = (each: string) =>
+      toTime(messages.get(each)?.get('createdAt')) > toTime(value as string)
+    Store.change<LateIds>(KEY, (late) => ({ ...late, [id]: (late?.[id] ?? []).filter(isLater) }))
     entityManager.getCollection('DISCUSSION').get(id)?.trigger('change:lateMessages')
   }
 }
