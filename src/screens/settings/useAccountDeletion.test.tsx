@@ -34,6 +34,14 @@ test('an account isn’t said to be gone when only the sign-in had ended', async
   expect(readDraft('me', 'task')).toBe('Oak')
 })
 
+test('who hears of a deleted account only by other calls is told, too', async () => {
+  const { answers, signOut, send, refuseSignIn } = open()
+  send()
+  await refuseSignIn()
+  await act(async () => answers[0]?.({ status: 0, body: null }))
+  expect(signOut.mock.calls).toEqual([[true, true, expect.any(Function)]])
+})
+
 test('who deletes their account is told once that it is gone, also when the answer is lost', async () => {
   const { answers, signOut, send, refuseSignIn } = open()
   send()

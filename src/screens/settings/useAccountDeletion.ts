@@ -37,6 +37,7 @@ export function useAccountDeletion() {
   /** Since an answer to the request was lost. */
   const mayBeGone = useRef(false)
   const isAsked = useRef(false)
+  const wasRefused = useRef(false)
   const leave = () => {
     if (!mayBeGone.current) return
     mayBeGone.current = false
@@ -47,7 +48,10 @@ export function useAccountDeletion() {
   }
   // Nobody can sign in to an account that is gone, so whatever is asked next tells of it.
   // While the service is being asked to delete it, its answer will tell.
-  const onSignInRefused = useEffectEvent(() => isAsked.current || leave())
+  const onSignInRefused = useEffectEvent(() => {
+    wasRefused.current = isAsked.current
+    if (!isAsked.current) leave()
+  })
   useEffect(() => {
     EventBus.on('api/401', onSignInRefused)
     return () => void EventBus.off('api/401', onSignInRefused)
@@ -65,11 +69,12 @@ export function useAccountDeletion() {
       additionalDetails: additionalDetails || undefined,
     }
     isAsked.current = true
+    wasRefused.current = false
     entityManager.getAPI().deleteAccount(body, (response) => {
       isAsked.current = false
       const isSignedOut = response.status === 401
       if (!isSignedOut) mayBeGone.current = response.status === 204 || isUnanswered(response)
-      if (response.status === 204 || (isSignedOut && mayBeGone.current)) {
+      if (response.status === 204 || ((isSignedOut || wasRefused.current) && mayBeGone.current)) {
         leave()
       } else {
         // The sign-in had ended before, and the account is still there.
