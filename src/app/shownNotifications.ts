@@ -28,6 +28,10 @@ export function persistNotification({ notificationId, googleMessageId }: ShownNo
   ])
 }
 
+/** Those in the tray that could be dismissed in the app. */
+export const listShownNotifications = (): string[] =>
+  (Store.read<ShownNotification[]>(KEY) ?? []).flatMap(({ notificationId }) => notificationId ?? [])
+
 /** Takes a notification that the user dismissed in the app out of the tray and out of that memory. */
 export function removeShownNotification(notificationId: string): void {
   push.removeDelivered(notificationId)
@@ -50,10 +54,3 @@ const removeLoneSummaries = debounce(async () => {
     log('FCM: could not read the tray', error)
   }
 }, PAUSE)
-
-/** Does the same for all that aren't new any more. */
-export function removeShownBut(isNew: (id: string) => boolean): void {
-  for (const { notificationId: id } of Store.read<ShownNotification[]>(KEY) ?? []) {
-    if (id && !isNew(id)) removeShownNotification(id)
-  }
-}

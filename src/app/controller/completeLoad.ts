@@ -6,7 +6,7 @@ import { nextTurn } from '../../platform/turn'
 import { EventBus } from '../eventBus'
 import { log, warn } from '../log'
 import { PaperActions } from '../paperActions'
-import { removeShownBut } from '../shownNotifications'
+import { removeShownNotification } from '../shownNotifications'
 import { createStats } from '../stats'
 import { Store } from '../store'
 import type { Controller } from './Controller'
@@ -31,6 +31,8 @@ export interface Load {
   isReload: boolean
   /** The user's changes that the data already hold. */
   deliveredIds: ReadonlySet<string>
+  /** The notifications that were in the tray when the data were asked for. */
+  shownIds: readonly string[]
 }
 
 /** The models are there: names the user, brings back what waits, and starts the sync. */
@@ -51,7 +53,7 @@ export function completeLoad(
   // The first look at the device's time zone takes its time, and a load has just taken much.
   nextTurn(inSession(controller, () => controller.checkAndSetUserTimezone()))
   setNotificationCount(controller, undismissedNotificationCount)
-  if (load.isReload) clearTray(controller, undismissedNotificationCount)
+  if (load.isReload) clearTray(controller, load, undismissedNotificationCount)
   markDocumentsLoaded(controller, load.options)
   if (load.isReload && controller.entityManager) forgetOtherMarks(controller.entityManager)
   resetDiscussions(controller)
@@ -60,9 +62,10 @@ export function completeLoad(
 }
 
 /** A load tells of no change, and brings only new notifications: if those are all, any other was dismissed elsewhere. */
-function clearTray({ entityManager }: Controller, count: number): void {
+function clearTray({ entityManager }: Controller, { shownIds }: Load, count: number): void {
   const held = entityManager?.getCollection('NOTIFICATION').filterByNew()
-  if (held && held.length >= count) removeShownBut((id) => held.get(id) !== undefined)
+  if (!held || held.length < count) return
+  for (const id of shownIds) if (!held.get(id)) removeShownNotification(id)
 }
 
 function findUser(controller: Controller, userId: string): UserModel | null {

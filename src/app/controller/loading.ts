@@ -6,6 +6,7 @@ import { showAlert } from '../../platform/alerts'
 import { showToast } from '../../platform/toasts'
 import { exitApp } from '../../platform/util'
 import { log } from '../log'
+import { listShownNotifications } from '../shownNotifications'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
@@ -38,7 +39,8 @@ export function loadInitData(
   const isReload = controller.needToInitData === true
   log('CTRL: loadInitData', isReload, options)
   controller.session.isLoading = true
-  const load = { options, callback, isReload, deliveredIds: getDeliveredIds(controller) }
+  const deliveredIds = getDeliveredIds(controller)
+  const load = { options, callback, isReload, deliveredIds, shownIds: listShownNotifications() }
   if (isReload) loadFromServer(controller, load, onNoAnswer)
   else loadFromDatabases(controller, load)
 }
