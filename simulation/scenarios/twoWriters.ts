@@ -185,6 +185,27 @@ export const twoWriters: Scenarios = {
     for (const client of [ellen, priya])
       assert.deepEqual(readLines(client, place).sort(), ['Ellen', 'Ellen, too', 'Priya'])
   },
+  async 'texts that were saved offline, and fail for a while, cover nothing that comes meanwhile'(
+    world,
+  ) {
+    const { ellen, priya } = await startTeam(world)
+    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
+    ellen.setNetwork(false)
+    for (const line of ['One', 'Two', 'Three']) {
+      addLine(ellen, place, line)
+      await world.time.pass(5000)
+    }
+    ellen.network.faults.set(SYNC, { status: 504, text: '' })
+    ellen.setNetwork(true)
+    await world.time.pass(1000)
+    ellen.controller?.reInit()
+    addLine(priya, place, 'Priya')
+    await world.time.pass(1500)
+    ellen.network.faults.clear()
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place).sort(), ['One', 'Priya', 'Three', 'Two'])
+  },
   'what others change in a text that has arrived stays so for its writer, who was away':
     changeLater(() => false),
   'what others change in a text that has arrived stays so, also where only the word on it was missed':

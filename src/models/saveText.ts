@@ -18,8 +18,9 @@ export const patchText = (name: WholeTextName, text: unknown): Patch[] =>
   new PatchBuilder<EntityAttributes>().update(name, text).getPatches()
 
 /** Tells the writer that they will find more there than they wrote, unless they have only changed the look. */
-export function tellOfBothTexts(text: unknown, theirs: unknown): void {
-  if (readWords(text) === readWords(theirs)) return
+export function tellOfBothTexts(name: WholeTextName, text: unknown, theirs: unknown): void {
+  // Reminders are the user's alone, who has written there on another device.
+  if (name === 'notes' || readWords(text) === readWords(theirs)) return
   showToast(i18n.t('Someone else changed this text too. What each of you wrote was kept.'), 'long')
 }
 
@@ -39,5 +40,5 @@ export function saveText<Name extends WholeTextName>(
     patches: patchText(name, text),
     begun: { text: theirs, version: entity.getVersion() },
   })
-  if (!isSameText(text, mine)) tellOfBothTexts(text, theirs)
+  if (!isSameText(text, mine)) tellOfBothTexts(name, text, theirs)
 }

@@ -79,7 +79,10 @@ export class OutboundQueue {
 
   /** The changes that stand aside by themselves and of which a later one leaves nothing. */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
-    return [...this.blockers].filter(
+    const texts = later.begun
+      ? this.undeliveredOf(later.userId).filter(({ begun }) => begun && !begun.isTried)
+      : []
+    return [...new Set([...this.blockers, ...texts])].filter(
       (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
     )
   }

@@ -22,11 +22,13 @@ export class StuckChanges {
     return [...this.messages]
   }
 
-  add(message: QueuedMessage): void {
-    if (this.messages.has(message)) return
+  /** Tells whether it wasn't among them yet. */
+  add(message: QueuedMessage): boolean {
+    if (this.messages.has(message)) return false
     this.messages.add(message)
+    if (this.pause > SHORTEST_PAUSE) this.stopWaiting()
     this.pause = SHORTEST_PAUSE
-    this.stopWaiting()
+    return true
   }
 
   /** Tells whether it was among them. */

@@ -24,6 +24,13 @@ export const getName = ({ data }: QueuedMessage): WholeTextName =>
 const getText = (save: Save): unknown =>
   findAttributePatch(save.data.patches as Patch[], getName(save))?.value
 
+/**
+ * What both sides go by. A text of theirs that the user's already hold is newer than the one that those began with; an
+ * earlier one may come late, and be covered by then.
+ */
+const getBase = ({ begun }: Save, version: number): unknown =>
+  begun.joined && begun.joined.version < version ? begun.joined.text : begun.text
+
 const findSaves = (
   { outboundMessageManager: queue }: Controller,
   id: string,
@@ -58,10 +65,14 @@ export function joinTexts(
   const saves = findSaves(controller, id, name)
   const [first, last] = [saves[0], saves.at(-1)]
   const theirs = readWholeText(name, found) ?? first?.begun.text
-  if (!first || !last || isSameText(theirs, first.begun.text)) return []
   const { version } = found
+  if (!first || !last || isSameText(theirs, getBase(first, version))) return []
   const mine = getText(last)
-  const text = join(saves, theirs)
+  const text = join(saves, theirs, version)
+  if (first.begun.isTried && version > (first.begun.joined?.version ?? 0)) {
+    const joined = { text: theirs, version }
+    changeSave(controller, first, getText(first), { ...first.begun, joined })
+  }
   // The first one is put over theirs, and each other one over the one before it.
   let before: unknown = theirs
   for (const save of saves) {
@@ -73,7 +84,7 @@ export function joinTexts(
   const patches = patchText(name, text)
   const entity = entityManager?.getCollection(type).get(id)
   if (entity) entityManager?.updateEntity({ entity, patches, sendToServer: false })
-  tellOfBothTexts(text, theirs)
+  tellOfBothTexts(name, text, theirs)
   if (!last.begun.isTried) return []
   const message = Message.BuildUpdateEntityMessage(
     controller.service.getClientId(),
@@ -87,15 +98,18 @@ export function joinTexts(
   return queued ? [queued] : []
 }
 
-function join(saves: Save[], theirs: unknown): unknown {
+function join(saves: Save[], theirs: unknown, version: number): unknown {
   const [first, last] = [saves[0], saves.at(-1)] as [Save, Save]
   const merge = (begun: unknown, mine: unknown) =>
     mergeTexts(getName(first), { begun, theirs, mine })
-  let begun = first.begun.text
+  let begun = getBase(first, version)
   // What was sent before may have arrived without a word, and theirs may build on it.
-  const sent = saves.flatMap((save) => [save.begun.own, save.begun.isTried && getText(save)])
+  const sent = saves.flatMap((save) => [
+    save.begun.own,
+    save.begun.isTried ? getText(save) : undefined,
+  ])
   for (const text of sent) {
-    if (text && isSameText(merge(begun, text), theirs)) begun = text
+    if (text !== undefined && isSameText(merge(begun, text), theirs)) begun = text
   }
   return merge(begun, getText(last))
 }

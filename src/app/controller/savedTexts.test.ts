@@ -165,6 +165,9 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
       const offline = await startOffline()
       save(offline, '<p>c</p>')
       save(offline, '<p>c, d</p>')
+      const store = offline.entityManager
+      const patches = store.createPatchBuilder().update('name', 'B').getPatches()
+      store.updateEntity({ entity: getTask(offline), patches })
       await pass()
       change('<p>a</p>')
       const app = await device.start()
@@ -173,6 +176,24 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
         return { abort() {} }
       })
       await goOnline()
+      return app
+    },
+  ],
+  [
+    'tried in vain, while others take their line out and put it back',
+    '<p>a</p><p>c</p>',
+    async () => {
+      const app = await device.start()
+      change('<p>a</p>')
+      await pass(5000)
+      onNextSync(app, (_request, onEnd) => {
+        change('')
+        change('<p>a</p>')
+        onEnd({ status: 500, text: '' })
+        return { abort() {} }
+      })
+      save(app, '<p>a</p><p>c</p>')
+      await pass(60_000)
       return app
     },
   ],
