@@ -13,6 +13,14 @@ async function startChat(world: World) {
   return { ellen, priya, chatId }
 }
 
+/** Priya's other device. */
+async function startTablet(world: World): Promise<SimulatedClient> {
+  const tablet = await world.addClient('Tablet', 0, secondLogin)
+  tablet.start()
+  await settle(world)
+  return tablet
+}
+
 /** Sends a message and gives its id. */
 function write(client: SimulatedClient, chatId: string, text: string, createdAt?: string): string {
   const { entityManager } = client
@@ -140,9 +148,7 @@ export const chats: Scenarios = {
     world,
   ) => {
     const { ellen, priya, chatId } = await startChat(world)
-    const tablet = await world.addClient('Tablet', 0, secondLogin)
-    tablet.start()
-    await settle(world)
+    const tablet = await startTablet(world)
     ellen.setNetwork(false)
     write(ellen, chatId, 'Shall we ship?')
     await world.time.pass(500)
@@ -166,9 +172,7 @@ export const chats: Scenarios = {
     world,
   ) => {
     const { ellen, priya, chatId } = await startChat(world)
-    const tablet = await world.addClient('Tablet', 0, secondLogin)
-    tablet.start()
-    await settle(world)
+    const tablet = await startTablet(world)
     write(ellen, chatId, 'First')
     await settle(world)
     tablet.setNetwork(false)
