@@ -77,7 +77,7 @@ export class OutboundQueue {
     return this.aside.getAll()
   }
 
-  /** The changes that stand aside by themselves and of which a later one leaves nothing. */
+  /** What a later change leaves nothing of: changes that stand aside by themselves, and texts that never left. */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
     const texts = later.begun
       ? this.undeliveredOf(later.userId).filter(({ begun }) => begun && !begun.isTried)

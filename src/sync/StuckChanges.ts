@@ -33,7 +33,10 @@ export class StuckChanges {
 
   /** Tells whether it was among them. */
   remove(message: QueuedMessage): boolean {
-    return this.messages.delete(message)
+    if (!this.messages.delete(message)) return false
+    // The others may get through now, too.
+    this.pause = SHORTEST_PAUSE
+    return true
   }
 
   /** Those whose turn it is: they have waited longest. */

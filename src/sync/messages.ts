@@ -23,8 +23,6 @@ export interface Begun {
   version: number
   /** What an earlier change of this user puts there, perhaps only later. */
   own?: unknown
-  /** The latest text of others that later changes of this user already hold. */
-  joined?: { text: unknown; version: number }
   /** The change was sent, and may have arrived. */
   isTried?: boolean
 }

@@ -24,13 +24,6 @@ export const getName = ({ data }: QueuedMessage): WholeTextName =>
 const getText = (save: Save): unknown =>
   findAttributePatch(save.data.patches as Patch[], getName(save))?.value
 
-/**
- * What both sides go by. A text of theirs that the user's already hold is newer than the one that those began with; an
- * earlier one may come late, and be covered by then.
- */
-const getBase = ({ begun }: Save, version: number): unknown =>
-  begun.joined && begun.joined.version < version ? begun.joined.text : begun.text
-
 const findSaves = (
   { outboundMessageManager: queue }: Controller,
   id: string,
@@ -66,18 +59,18 @@ export function joinTexts(
   const [first, last] = [saves[0], saves.at(-1)]
   const theirs = readWholeText(name, found) ?? first?.begun.text
   const { version } = found
-  if (!first || !last || isSameText(theirs, getBase(first, version))) return []
+  if (!first || !last || isSameText(theirs, first.begun.text)) return []
   const mine = getText(last)
-  const text = join(saves, theirs, version)
-  if (first.begun.isTried && version > (first.begun.joined?.version ?? 0)) {
-    const joined = { text: theirs, version }
-    changeSave(controller, first, getText(first), { ...first.begun, joined })
-  }
+  const text = join(saves, theirs)
+  // As long as none of them stands there, none has covered anything.
+  const hasArrived = saves.some((save) => save.begun.isTried && isPartOf(theirs, save, first))
   // The first one is put over theirs, and each other one over the one before it.
   let before: unknown = theirs
   for (const save of saves) {
     // What one that was tried may have covered there is still to be heard of.
     if (!save.begun.isTried) changeSave(controller, save, text, { text: before, version })
+    else if (!hasArrived && version > save.begun.version)
+      changeSave(controller, save, getText(save), { text: before, version, isTried: true })
     before = getText(save)
   }
   if (isSameText(text, mine)) return []
@@ -98,11 +91,14 @@ export function joinTexts(
   return queued ? [queued] : []
 }
 
-function join(saves: Save[], theirs: unknown, version: number): unknown {
+const isPartOf = (theirs: unknown, save: Save, { begun }: Save): boolean =>
+  isSameText(mergeTexts(getName(save), { begun: begun.text, theirs, mine: getText(save) }), theirs)
+
+function join(saves: Save[], theirs: unknown): unknown {
   const [first, last] = [saves[0], saves.at(-1)] as [Save, Save]
   const merge = (begun: unknown, mine: unknown) =>
     mergeTexts(getName(first), { begun, theirs, mine })
-  let begun = getBase(first, version)
+  let begun = first.begun.text
   // What was sent before may have arrived without a word, and theirs may build on it.
   const sent = saves.flatMap((save) => [
     save.begun.own,

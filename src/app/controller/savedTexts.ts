@@ -43,8 +43,8 @@ export function compareTexts(
   const added: QueuedMessage[] = []
   const finish = countdown(compared.length, () => {
     // A later text may have taken the place of one meanwhile.
-    const left = messages.filter(({ _id }) => queue?.getMessage(_id))
-    const ready = [...leaveOut(unanswered, left), ...added]
+    const isLeft = ({ _id }: QueuedMessage) => queue?.getMessage(_id)
+    const ready = [...leaveOut(unanswered, messages.filter(isLeft)), ...added.filter(isLeft)]
     if (unanswered.size === 0) send(ready)
     else whenReachable(controller, (isReachable) => send(isReachable ? ready : [], isReachable))
   })
@@ -52,10 +52,11 @@ export function compareTexts(
     const ofOne = open.filter(({ data }) => data.id === id) as [Save, ...Save[]]
     compare(controller, ofOne, (more) => {
       if (more) {
-        // What only goes in a later part would cover them: they follow it by themselves.
+        // A text that only goes in a later part would cover them: they follow it by themselves.
         const going = new Set([...messages, ...more])
         const pending = queue?.getPendingUpdates(id as string) ?? []
-        if (pending.every((each) => each.sent || going.has(each))) added.push(...more)
+        if (pending.filter(isSave).every((each) => each.sent || going.has(each)))
+          added.push(...more)
         // The others may take their time. What comes from now on finds it on its way.
         for (const save of ofOne) markTried(controller, save)
       } else unanswered.add(id)
