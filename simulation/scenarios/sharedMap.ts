@@ -355,6 +355,24 @@ export const sharedMap: Scenarios = {
     }
   },
 
+  'what comes for a branch between its cut and its paste can be copied': async (world) => {
+    const { ellen, priya } = await startMap(world, 2)
+    const find = (id: string) => getItems(priya).filter((item) => item.id === id)
+    ellen.setNetwork(false)
+    const notes = '<p>Ask the town hall</p>'
+    patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+    const engine = show(priya)
+    engine.cut(find('b0'))
+    await world.time.pass(3000)
+    ellen.setNetwork(true)
+    await world.time.pass(1500)
+    engine.paste(find('b1'))
+    await settle(world)
+    await world.time.pass(5000)
+    const offers = ellen.app.alerts.map(({ message }) => message)
+    assert.deepEqual([find('b0').length, offers], [1, ['Ask the town hall']])
+  },
+
   'what hangs on a branch that a client moves alone goes along, once': async (world) => {
     const { ellen, priya } = await startMap(world, 2)
     addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')

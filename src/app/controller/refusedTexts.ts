@@ -84,6 +84,9 @@ function keepText(
 ): void {
   const entityId = getEntityId(message) as string
   const entityType = message.data.type as EntityType
-  keepSentText(message.userId, { ...sent, entityType, entityId })
+  // The service also takes what comes too late for something deleted, and a paste may bring that back without it.
+  const isHeld = findHeldById(controller, entityId, [entityType]) !== undefined
+  const status = sent.status === 200 && !isHeld ? null : sent.status
+  keepSentText(message.userId, { ...sent, status, entityType, entityId })
   lookForLostTexts(controller)
 }
