@@ -123,6 +123,33 @@ const changeLater =
       assert.deepEqual(readLines(client, place), ['Ellen', 'Priya'])
   }
 
+/** Priya thinks better of her line while Ellen is away, whose device loads all data when she is back. */
+const deleteAgain =
+  (isTried: boolean): Scenarios[string] =>
+  async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
+    addLine(priya, place, 'Plan')
+    await settle(world)
+    const mine = read(priya, place)
+    if (isTried) ellen.network.faults.set(SYNC, { status: 500, text: '' })
+    else ellen.setNetwork(false)
+    addLine(ellen, place, 'Ellen')
+    await world.time.pass(3000)
+    ellen.setNetwork(false)
+    addLine(priya, place, 'Priya')
+    await world.time.pass(3000)
+    const texts = { begun: read(priya, place), mine }
+    priya.app.saveText(findEntity(priya, place), place[2], texts as never, getStore(priya))
+    await world.time.pass(3000)
+    ellen.network.calm()
+    ellen.setNetwork(true)
+    ellen.controller?.reInit()
+    await settle(world)
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place), ['Plan', 'Ellen'])
+  }
+
 /** Gives its id. Both have its map. */
 function addBranch(owner: SimulatedClient, guest: SimulatedClient): string {
   const [ownerUserId, userId] = [owner, guest].map(getUserId)
@@ -206,6 +233,9 @@ export const twoWriters: Scenarios = {
     for (const client of [ellen, priya])
       assert.deepEqual(readLines(client, place).sort(), ['One', 'Priya', 'Three', 'Two'])
   },
+  'what somebody writes and deletes again doesn’t come back with who was away': deleteAgain(false),
+  'what somebody writes and deletes again doesn’t come back with who was away, and had tried to save':
+    deleteAgain(true),
   'what others change in a text that has arrived stays so for its writer, who was away':
     changeLater(() => false),
   'what others change in a text that has arrived stays so, also where only the word on it was missed':

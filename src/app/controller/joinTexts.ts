@@ -59,7 +59,15 @@ export function joinTexts(
   const [first, last] = [saves[0], saves.at(-1)]
   const theirs = readWholeText(name, found) ?? first?.begun.text
   const { version } = found
-  if (!first || !last || isSameText(theirs, first.begun.text)) return []
+  if (!first || !last) return []
+  if (isSameText(theirs, first.begun.text)) {
+    // Others may have written there, and taken it back. None of these has covered that.
+    for (const save of saves) {
+      if (save.begun.version < version)
+        changeSave(controller, save, getText(save), { ...save.begun, version })
+    }
+    return []
+  }
   const mine = getText(last)
   const text = join(saves, theirs)
   // As long as none of them stands there, none has covered anything.
