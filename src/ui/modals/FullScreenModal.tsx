@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { storeWaiting } from '../base/beforeLeaving'
 import { Component } from '../base/Component'
 import { FullScreenDialog } from '../kit/FullScreenDialog'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
@@ -51,12 +50,7 @@ export abstract class FullScreenModal<
     return (
       <FullScreenDialog
         isVisible={isVisible}
-        onClose={() => {
-          // What a button of the dialog is about to do still counts.
-          storeWaiting()
-          const goBack = modalProps?.onBackButtonPress ?? close
-          goBack()
-        }}
+        onClose={modalProps?.onBackButtonPress ?? close}
         label={this.title}
         isScrollable={false}
         toolbar={this.renderToolbar(close)}

@@ -45,15 +45,15 @@ export function ModalLayer({
   const { backdropOpacity = 0.5, onBackButtonPress, onBackdropPress = onClose } = settings ?? {}
   // iOS leaves it to each dialog whether it makes room for the keyboard.
   const makesRoom = withKeyboardShift || Platform.OS !== 'ios'
-  // Buttons act some time after their press. Whoever leaves by then is done, and takes nothing back.
-  const leaveBy = (close: () => void) => () => {
+  const pressBeside = () => {
+    // Buttons act some time after their press. Whoever presses elsewhere by then is done, and takes nothing back.
     storeWaiting()
-    close()
+    onBackdropPress()
   }
   return (
     <Layer
       isVisible={isVisible}
-      onClose={leaveBy(onBackButtonPress ?? onClose)}
+      onClose={onBackButtonPress ?? onClose}
       backdrop="clear"
       label={label}
     >
@@ -64,7 +64,7 @@ export function ModalLayer({
           makesRoom && { paddingBottom: keyboard.height },
         ]}
       >
-        <Place place={place} onPressBeside={leaveBy(onBackdropPress)}>
+        <Place place={place} onPressBeside={pressBeside}>
           {children}
         </Place>
       </View>

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
-import { backButton } from '../../platform/backButton'
 import { KitProvider } from '../kit/KitProvider'
 import { Backdrop } from '../kit/layers/Backdrop'
 import type { MembersModalProps } from '../people/MembersModal'
@@ -185,15 +184,12 @@ test('a form that was left shows the setting for one’s own tasks as it is by t
   screen.getByRole('checkbox', { name, checked: false })
 })
 
-test.each([
-  ['a press beside the form', () => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress()],
-  ['the back button', () => backButton.press()],
-])('%s right after "ADD" leaves the task added', (_, leave) => {
+test('a press beside the form right after "ADD" leaves the task added', () => {
   const onCloseModal = () => screen.rerender(draw({ isVisible: false }))
   render(draw({ onCloseModal }))
   fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
   fireEvent.press(screen.getByText('ADD'))
-  act(() => void leave())
+  act(() => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress())
   act(() => void jest.advanceTimersByTime(600))
   expect(onSaveChanges).toHaveBeenCalledTimes(1)
   screen.rerender(draw({}))
