@@ -3,6 +3,7 @@ import type { ApiResponse } from '../../api/types'
 import { Store } from '../../app/store'
 import { addCollections } from '../../models/collections'
 import { createMemoryFiles, useFiles as insertDisk } from '../../platform/files/index.node'
+import type { QueuedMessage } from '../../sync/messages'
 import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import type { EntityAttributes } from '../BaseModel'
 import { EntityManager } from '../EntityManager'
@@ -20,6 +21,8 @@ export class TestClient {
   disk = createMemoryFiles()
   outbound = this.createOutbound()
   entityManager = this.createManager()
+
+  private readonly taken = new WeakSet<QueuedMessage>()
 
   /** By entity id. */
   readonly answers = new Map<string, ApiResponse>()
@@ -62,6 +65,13 @@ export class TestClient {
   /** The messages that wait for the server, without what differs from run to run. */
   get messages(): { type: string; data: unknown }[] {
     return this.outbound.messageQueue.map(({ type, data }) => ({ type, data }))
+  }
+
+  /** Those that have come since the last call: a later one may have taken the place of an earlier one. */
+  protected takeMessages(): QueuedMessage[] {
+    const messages = this.outbound.messageQueue.filter((message) => !this.taken.has(message))
+    for (const message of messages) this.taken.add(message)
+    return messages
   }
 
   private createOutbound(): OutboundMessageManager {

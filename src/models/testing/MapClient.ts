@@ -8,8 +8,6 @@ type Items = Record<string, Partial<PaperItemAttributes>>
 export class MapClient extends TestClient {
   private readonly log = jest.spyOn(console, 'log').mockReturnValue()
 
-  private takenMessages = 0
-
   static async start(items: Items, paper: object = {}): Promise<MapClient> {
     const client = new MapClient()
     await client.start()
@@ -42,9 +40,7 @@ export class MapClient extends TestClient {
 
   /** Of every update sent since the last call: the id, and of each patch the path and the value. */
   takeSent(): unknown[] {
-    const sent = this.messages.slice(this.takenMessages)
-    this.takenMessages = this.messages.length
-    return sent.map(({ data }) => {
+    return this.takeMessages().map(({ data }) => {
       const { id, patches } = data as { id: string; patches: { path: string; value: unknown }[] }
       return [id, ...patches.map(({ path, value }) => [path, value])]
     })

@@ -16,8 +16,6 @@ type Sent = {
 
 /** A client of the user "me" that holds these entities, in memory only. */
 export class TaskClient extends TestClient {
-  private takenMessages = 0
-
   constructor(content: Content = {}) {
     super()
     jest.spyOn(console, 'log').mockReturnValue()
@@ -48,9 +46,7 @@ export class TaskClient extends TestClient {
 
   /** What was sent since the last call: of an update the id, and of each patch the path and value. */
   takeSent(): unknown[] {
-    const sent = this.messages.slice(this.takenMessages)
-    this.takenMessages = this.messages.length
-    return sent.map(({ data }) => {
+    return this.takeMessages().map(({ data }) => {
       const { id, type, patches, attributes } = data as Sent
       return patches ? [id, ...patches.map(({ path, value }) => [path, value])] : [type, attributes]
     })

@@ -165,12 +165,10 @@ describe('settings', () => {
     changeBoard({ description: 'Theirs\nPlan' })
     type('Plan\nMine')
     fireEvent(field('Description'), 'blur')
+    expect(client.takeSent()).toEqual([['wall', ['/description', 'Theirs\nPlan\nMine']]])
     type('Theirs\nPlan\nMine, too')
     fireEvent(field('Description'), 'blur')
-    expect(client.takeSent()).toEqual([
-      ['wall', ['/description', 'Theirs\nPlan\nMine']],
-      ['wall', ['/description', 'Theirs\nPlan\nMine, too']],
-    ])
+    expect(client.takeSent()).toEqual([['wall', ['/description', 'Theirs\nPlan\nMine, too']]])
   })
 
   test('what was typed can be copied when the right to change it goes', async () => {
