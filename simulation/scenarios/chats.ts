@@ -21,6 +21,19 @@ async function startTablet(world: World): Promise<SimulatedClient> {
   return tablet
 }
 
+/** Ellen writes without a network, and Priya reads and writes on. */
+async function crossMessages(
+  world: World,
+  { ellen, priya, chatId }: Awaited<ReturnType<typeof startChat>>,
+): Promise<void> {
+  ellen.setNetwork(false)
+  write(ellen, chatId, 'Do not ship the chairs')
+  await world.time.pass(MINUTE)
+  write(priya, chatId, 'Shipping')
+  read(priya, chatId)
+  await settle(world)
+}
+
 /** Sends a message and gives its id. */
 function write(client: SimulatedClient, chatId: string, text: string, createdAt?: string): string {
   const { entityManager } = client
@@ -96,12 +109,7 @@ const writeLate =
   async (world) => {
     const { ellen, priya, chatId } = await startChat(world)
     const priyaId = getUserId(priya)
-    ellen.setNetwork(false)
-    write(ellen, chatId, 'Do not ship the chairs')
-    await world.time.pass(MINUTE)
-    write(priya, chatId, 'Shipping')
-    read(priya, chatId)
-    await settle(world)
+    await crossMessages(world, { ellen, priya, chatId })
     assert.equal(isUnread(priya, chatId), false)
     priya.setNetwork(false)
     if (isClosed) await end(world, priya)
@@ -178,12 +186,7 @@ export const chats: Scenarios = {
     tablet.setNetwork(false)
     read(tablet, chatId)
     await world.time.pass(MINUTE)
-    ellen.setNetwork(false)
-    write(ellen, chatId, 'Do not ship the chairs')
-    await world.time.pass(MINUTE)
-    write(priya, chatId, 'Shipping')
-    read(priya, chatId)
-    await settle(world)
+    await crossMessages(world, { ellen, priya, chatId })
     for (const client of [ellen, tablet]) {
       client.setNetwork(true)
       await settle(world)

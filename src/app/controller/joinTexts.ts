@@ -11,6 +11,7 @@ import {
   type WholeTextName,
 } from '../../models/wholeTexts'
 import type { Begun, QueuedMessage } from '../../sync/messages'
+import type { Versions } from '../../text/merging/mergeLines'
 import type { Controller } from './Controller'
 
 /** A change that puts a whole text. */
@@ -71,7 +72,11 @@ export function joinTexts(
   const mine = getText(last)
   const text = join(saves, theirs)
   // As long as none of them stands there, none has covered anything.
-  const hasArrived = saves.some((save) => save.begun.isTried && isPartOf(theirs, save, first))
+  const hasArrived = saves.some(
+    (save) =>
+      save.begun.isTried &&
+      isPartOf(name, { begun: first.begun.text, theirs, mine: getText(save) }),
+  )
   // The first one is put over theirs, and each other one over the one before it.
   let before: unknown = theirs
   for (const save of saves) {
@@ -99,23 +104,23 @@ export function joinTexts(
   return queued ? [queued] : []
 }
 
-const isPartOf = (theirs: unknown, save: Save, { begun }: Save): boolean =>
-  isSameText(mergeTexts(getName(save), { begun: begun.text, theirs, mine: getText(save) }), theirs)
+/** Whether their text holds all that the user has changed. */
+const isPartOf = (name: WholeTextName, versions: Versions<unknown>): boolean =>
+  isSameText(mergeTexts(name, versions), versions.theirs)
 
 function join(saves: Save[], theirs: unknown): unknown {
   const [first, last] = [saves[0], saves.at(-1)] as [Save, Save]
-  const merge = (begun: unknown, mine: unknown) =>
-    mergeTexts(getName(first), { begun, theirs, mine })
+  const name = getName(first)
   let begun = first.begun.text
   // What was sent before may have arrived without a word, and theirs may build on it.
   const sent = saves.flatMap((save) => [
     save.begun.own,
     save.begun.isTried ? getText(save) : undefined,
   ])
-  for (const text of sent) {
-    if (text !== undefined && isSameText(merge(begun, text), theirs)) begun = text
+  for (const mine of sent) {
+    if (mine !== undefined && isPartOf(name, { begun, theirs, mine })) begun = mine
   }
-  return merge(begun, getText(last))
+  return mergeTexts(name, { begun, theirs, mine: getText(last) })
 }
 
 /** The service puts the user's text, which it may have by now, over the one that has just come. */

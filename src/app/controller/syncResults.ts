@@ -46,10 +46,11 @@ export function acknowledge(
   for (const { messageId, status } of results) {
     const message = queue?.getMessage(messageId)
     if (!message) continue
-    if ((status ?? 200) !== 200) refusedFiles.push(...listAddedFiles(message))
+    const isRefused = (status ?? 200) !== 200
+    if (isRefused) refusedFiles.push(...listAddedFiles(message))
     if (status === TOO_MANY) tooMany.push(message)
     // Nothing else would show it: the copy comes from the service.
-    else if (message.type === 'DUPLICATE_TASK' && entityManager && (status ?? 200) !== 200) {
+    else if (message.type === 'DUPLICATE_TASK' && entityManager && isRefused) {
       tellOfMissingCopy(message.data.taskId, entityManager)
     }
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)

@@ -3,7 +3,6 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { offerTextsAt } from '../../../models/leftTexts'
-import { offerText } from '../../../models/offerText'
 import { storeWaiting } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -43,12 +42,7 @@ export function EditedCategory(props: EditedCategoryProps) {
     storeWaiting()
     offerTextsAt(userId, [getNamePlace(project.id, group.id)])
   }, [isGone])
-  const save = (values: GroupModalValues) => {
-    // A board that is fetched anew lacks it for a moment.
-    if (entityManager.getCollection('GROUP').get(group.id))
-      updateCategory(group, opened, values, entityManager)
-    else offerText(values.groupName)
-  }
+  const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
     <GroupModal
       viewType="EDIT_GROUP"

@@ -3,6 +3,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Tracking } from '../../../entities/Tracking'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { GroupAttributes } from '../../../models/boards/groupAttributes'
+import { offerText } from '../../../models/offerText'
 import { listPositions } from '../../../models/tasks/listPositions'
 import type { GroupModalValues } from './groupForm'
 
@@ -52,9 +53,12 @@ export function updateCategory(
   { groupName, groupStyle, parentGroupId }: GroupModalValues,
   entityManager: EntityManager,
 ): void {
-  // It may have been fetched anew since the form opened.
+  // A board that is fetched anew gets other models, and lacks them for a moment.
   const group = entityManager.getCollection('GROUP').get(id)
-  if (!group) return
+  if (!group) {
+    offerText(groupName)
+    return
+  }
   const values = { name: groupName, style: groupStyle, parentId: parentGroupId }
   const patches = new PatchBuilder<GroupAttributes>()
   for (const name of ['name', 'style', 'parentId'] as const) {
