@@ -282,4 +282,32 @@ export const twoWriters: Scenarios = {
       assert.match(JSON.stringify(attributes.richText), /"text":"Old oak".+fontsize/)
     }
   },
+  async 'an idea that is renamed without a network keeps what others make of it on the map'(world) {
+    const { ellen, priya } = await startTeam(world)
+    const parentId = addBranch(ellen, priya)
+    await settle(world)
+    const open = (client: SimulatedClient) => {
+      const paper = findEntity(client, ['PAPER', 'map'])
+      paper.set({ permissions: { paper: { value: 'YES' } } })
+      return { paper, entityManager: getStore(client) }
+    }
+    const [hers, theirs] = [open(ellen), open(priya)]
+    ellen.app.addIdea(hers.paper, 'Oak', hers.entityManager)
+    await settle(world)
+    const [idea] = ellen.app.listIdeas('map', hers.entityManager)
+    assert.ok(idea)
+    ellen.setNetwork(false)
+    const edit = { id: idea.id, stored: 'Oak', text: 'Oak tree' }
+    const surroundings = { ...hers, navigation: { navigate() {} }, t: (text: string) => text }
+    ellen.app.renameIdea(edit, hers.paper, surroundings as never)
+    priya.app.moveIdeas([idea.id], findEntity(priya, ['PAPER_ITEM', parentId]), theirs)
+    addLine(priya, ['PAPER_ITEM', idea.id, 'richText'], 'grows slowly')
+    await settle(world)
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [ellen, priya]) {
+      const { attributes } = findEntity(client, ['PAPER_ITEM', idea.id])
+      assert.deepEqual([attributes.parentId, attributes.text], [parentId, 'Oak tree\ngrows slowly'])
+    }
+  },
 }

@@ -60,8 +60,10 @@ test('what was typed in an idea waits for its next edit, until it is saved or gi
       moved,
     },
   })
-  keepDraft('me', 'idea:a', 'Carrot ca')
-  keepDraft('me', 'idea:moved', 'Warm rolls')
+  const keep = (id: string, stored: string, text: string) =>
+    keepDraft('me', `idea:${id}`, { id, stored, text })
+  keep('a', 'Cake', 'Carrot ca')
+  keep('moved', 'Rolls', 'Warm rolls')
   show(client)
   await act(async () => {})
   const edit = (name: string) => {

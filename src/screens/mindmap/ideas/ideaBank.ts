@@ -84,20 +84,10 @@ export function renameIdea(
   if (!text || !idea) return true
   // Somebody may have put the map away meanwhile.
   if (!mayEditBranch(idea, 'update/text', surroundings)) return false
-  if (idea.getParentId()) {
-    // Or the idea onto the map, and have written more there.
-    const [begun, mine] = [stored, text].map((words) =>
-      formatText(idea, words, paper, entityManager),
-    )
-    saveText(idea, 'richText', { begun, mine }, entityManager)
-    idea.updateLocal(entityManager, 'text', getWords(readTitle(idea)))
-  } else {
-    const patches = idea.beginEdit()
-    // What was on the map before has formatted text still, and would go back there in its old words.
-    if (idea.getRichText()) patches.update('richText', '')
-    patches.update('text', text)
-    entityManager.updateEntity({ entity: idea, patches: patches.getPatches() })
-  }
+  // Or the idea onto the map, and have written more there.
+  const [begun, mine] = [stored, text].map((words) => formatText(idea, words, paper, entityManager))
+  saveText(idea, 'richText', { begun, mine }, entityManager)
+  idea.updateLocal(entityManager, 'text', getWords(readTitle(idea)))
   paper.updateLocalLastUpdatedValues(entityManager)
   return true
 }

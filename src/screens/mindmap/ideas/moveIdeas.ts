@@ -40,9 +40,9 @@ export function moveIdeas(
   for (const idea of findIdeas(ids, paper, entityManager)) {
     // Ideas without a place have no look either, by which they could be told to have a box.
     const isBox = paper.isOrganicTheme() && needsBox(idea.getText())
-    // Ideas have no font yet. Without one they are written smaller than all around them.
+    // Ideas don't have the font of their place yet. Without it they differ from all around them.
     const options = { entityManager, paper, paperItem: idea, depth }
-    const richText = idea.getRichText() || calculateRichTextForPaperItemBasedOnDepth(options)
+    const richText = calculateRichTextForPaperItemBasedOnDepth(options)
     const written = items.build({ ...idea.attributes, richText })
     const branches = [written, ...idea.getDescendantModels(entityManager)]
     const place = placeBelow(parent, { paper, entityManager, isBox })
@@ -55,7 +55,7 @@ export function moveIdeas(
     }
     idea.setParentId(entityManager, parent.id, patches)
     idea.endEdit(entityManager, patches)
-    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', entityManager)) continue
+    if (!hasBranchRight(idea, 'update/text', entityManager)) continue
     // The font comes with the words, and somebody may be changing those.
     const font = { begun: readTitle(idea), mine: richText as DraftContent }
     saveText(idea, 'richText', font, entityManager)

@@ -16,14 +16,14 @@ export function useIdeaEdit(paperId: string) {
   const entityManager = useEntityManager()
   const [edit, setEdit] = useState<IdeaEdit | null>(null)
   const isChanged = edit !== null && edit.text !== edit.stored
-  const forget = useKeptDraft(edit ? PLACE + edit.id : undefined, (isChanged && edit.text) || null)
+  const forget = useKeptDraft(edit ? PLACE + edit.id : undefined, isChanged ? edit : null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => offerMovedEdits(paperId, entityManager), [])
   const leave = () => setEdit(null)
   return {
     edit,
     start: (id: string, stored: string) =>
-      setEdit({ id, stored, text: readEdit(id, entityManager) || stored }),
+      setEdit({ id, stored, text: stored, ...readEdit(id, entityManager) }),
     type: (id: string, text: string) => setEdit((now) => (now?.id === id ? { ...now, text } : now)),
     /** What was typed still waits. */
     leave,
@@ -35,8 +35,8 @@ export function useIdeaEdit(paperId: string) {
   }
 }
 
-const readEdit = (id: string, { user }: EntityManager): string | null =>
-  user && readDraft<string>(user.id, PLACE + id)
+const readEdit = (id: string, { user }: EntityManager): IdeaEdit | null =>
+  user && readDraft<IdeaEdit>(user.id, PLACE + id)
 
 /** Others have put the idea onto the map since, so that nobody can edit it here. */
 function offerMovedEdits(paperId: string, entityManager: EntityManager): void {
