@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
+import { readDraft } from '../../../app/drafts'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { useKeptChange } from '../../../ui/base/useKeptText'
+import { useKeptDraft } from '../../../ui/base/useKeptDraft'
+import { useUserId } from '../../../ui/base/useUserId'
 import { DateTimeModal } from '../../../ui/dates/DateTimeModal'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
 import { beginAtEnd } from '../../../ui/fields/beginAtEnd'
@@ -48,7 +50,7 @@ export function ReminderDialogs({ start, keepAs, onSave, onClose }: ReminderDial
       <NotesModal
         initialNotes={start.notes}
         keepAs={keepAs}
-        onSaveChanges={({ notes }) => onSave({ date, notes })}
+        onSaveChanges={({ text, before }) => onSave({ date, notes: text, notesBefore: before })}
         onCloseModal={onClose}
       />
     )
@@ -71,8 +73,14 @@ interface NotesModalProps {
   initialNotes: string
   keepAs: string
   /** The owner takes the dialog away once it has them. */
-  onSaveChanges: (changes: { notes: string }) => boolean
+  onSaveChanges: (notes: WrittenNotes) => boolean
   onCloseModal: () => void
+}
+
+interface WrittenNotes {
+  text: string
+  /** What they were written over, perhaps before the app was started again. */
+  before: string
 }
 
 const LINES = 8
@@ -82,11 +90,16 @@ const LINE_HEIGHT = 24
 function NotesModal({ initialNotes, keepAs, onSaveChanges, onCloseModal }: NotesModalProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [typed, setTyped, forget] = useKeptChange(keepAs, initialNotes)
-  const notes = typed ?? initialNotes
+  const userId = useUserId()
+  const [notes, setNotes] = useState<WrittenNotes>(() => {
+    const begun = { text: initialNotes, before: initialNotes }
+    return { ...begun, ...(userId ? readDraft<WrittenNotes>(userId, keepAs) : null) }
+  })
+  const isChanged = notes.text !== '' && notes.text !== notes.before
+  const forget = useKeptDraft(keepAs, isChanged ? notes : null)
   const isOpen = useIsOpen()
   const save = () => {
-    if (isOpen.current && onSaveChanges({ notes })) forget()
+    if (isOpen.current && onSaveChanges(notes)) forget()
   }
   const cancel = () => {
     forget()
@@ -100,8 +113,8 @@ function NotesModal({ initialNotes, keepAs, onSaveChanges, onCloseModal }: Notes
           autoFocus
           multiline
           numberOfLines={LINES}
-          value={notes}
-          onChangeText={setTyped}
+          value={notes.text}
+          onChangeText={(text) => setNotes((now) => ({ ...now, text }))}
           aria-label={t('Notes')}
           placeholder={t('Add reminder notes')}
           placeholderTextColor={colors.quiet}

@@ -11,6 +11,8 @@ import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
 export interface ReminderDraft {
   date: LocalDate
   notes: string
+  /** What stood there when the notes were begun. */
+  notesBefore: string
 }
 
 /** What the dialogs begin with: that of a reminder, or today for a new one. */
@@ -19,14 +21,15 @@ export function startDraft(reminder?: ReminderModel): ReminderDraft {
   const hasTime = reminder?.get('remindAt')?.hasTime === true
   // The dialogs speak of local time, so a whole day becomes that day here.
   const date = hasTime ? day.toDate() : new Date(day.year(), day.month(), day.date())
-  return { date: { date, hasTime }, notes: reminder?.get('notes') ?? '' }
+  const notes = reminder?.get('notes') ?? ''
+  return { date: { date, hasTime }, notes, notesBefore: notes }
 }
 
 const toRemindAt = ({ date }: LocalDate) => ({ date: date.toISOString(), hasTime: true })
 
 export function addReminder(
   task: TaskModel,
-  { date, notes }: ReminderDraft,
+  { date, notes }: Pick<ReminderDraft, 'date' | 'notes'>,
   entityManager: EntityManager,
 ): void {
   const userId = entityManager.user?.id
@@ -44,17 +47,17 @@ export function addReminder(
 export function changeReminder(
   reminder: ReminderModel,
   start: ReminderDraft,
-  { date, notes }: ReminderDraft,
+  { date, notes, notesBefore }: ReminderDraft,
   entityManager: EntityManager,
 ): void {
   const patches = new PatchBuilder<ReminderAttributes>()
   const isSameTime = start.date.hasTime && date.date.getTime() === start.date.date.getTime()
   if (!isSameTime) patches.update('remindAt', toRemindAt(date))
-  const isSameText = notes === start.notes || notes.trim() === start.notes
+  const isSameText = notes === notesBefore || notes.trim() === notesBefore
   if (!patches.empty()) {
     entityManager.updateEntity({ entity: reminder, patches: patches.getPatches() })
   }
   if (isSameText) return
-  const texts = { begun: start.notes, mine: notes.trim() }
+  const texts = { begun: notesBefore, mine: notes.trim() }
   saveText(reminder, 'notes', texts, entityManager)
 }
