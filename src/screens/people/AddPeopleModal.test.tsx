@@ -53,7 +53,7 @@ test('who was invited is listed once the server knows them, until the dialog is 
   await submit('cy')
   expect(screen.getByText('Invalid email address')).toBeTruthy()
   const show = jest.spyOn(Toast, 'show').mockReturnValue()
-  await submit('ANN@x.io')
+  await submit('<ANN@x.io>;')
   expect(show).toHaveBeenCalledWith('ann@x.io is already a contact')
   expect(client.messages).toEqual([])
   await submit('cy@x.io')
