@@ -12,7 +12,7 @@ import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { hasCategoryDeleteRight } from '../../../ui/rights/categoryRights'
 import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
-import { deleteCategory, isDeleted } from './deleteCategory'
+import { deleteCategory, isGone } from './deleteCategory'
 import { GroupModal, getNamePlace } from './GroupModal'
 import type { GroupModalValues } from './groupForm'
 
@@ -31,17 +31,20 @@ export function EditedCategory(props: EditedCategoryProps) {
   const entityManager = useEntityManager()
   const [opened] = useState(() => readCategory(group))
   const userId = useUserId() ?? ''
-  const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
-    isDeleted(group, project, entityManager),
+  const hasGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
+    isGone(group, project, entityManager),
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when somebody else deletes it
   useEffect(() => {
-    if (!isGone) return
+    if (!hasGone) return
     onClose()
-    Toast.show(t('The category was deleted!'))
+    // What the user may no longer see isn't there at all.
+    if (entityManager.getCollection('GROUP').get(group.id)) {
+      Toast.show(t('The category was deleted!'))
+    }
     storeWaiting()
     offerTextsAt(userId, [getNamePlace(project.id, group.id)])
-  }, [isGone])
+  }, [hasGone])
   const save = (values: GroupModalValues) => updateCategory(group, opened, values, entityManager)
   return (
     <GroupModal

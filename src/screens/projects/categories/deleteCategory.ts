@@ -6,8 +6,8 @@ import { getCategoryContent, mayDeleteCategory } from '../../../ui/rights/catego
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
-/** Whether somebody has deleted the category, or the one that it lies in. */
-export function isDeleted(
+/** Whether somebody has deleted the category, or the one that it lies in, or taken the right to see it. */
+export function isGone(
   { id }: GroupModel,
   project: ProjectModel,
   entityManager: EntityManager,
