@@ -34,6 +34,17 @@ test('an account isn’t said to be gone when only the sign-in had ended', async
   expect(readDraft('me', 'task')).toBe('Oak')
 })
 
+test('an account isn’t said to be gone when the service still answered after the request failed', async () => {
+  const { answers, signOut, send, refuseSignIn } = open()
+  keepDraft('me', 'task', 'Oak')
+  send()
+  act(() => answers[0]?.({ status: 0, body: null }))
+  act(() => EventBus.trigger('api:network', 'online'))
+  await refuseSignIn()
+  expect(signOut).not.toHaveBeenCalled()
+  expect(readDraft('me', 'task')).toBe('Oak')
+})
+
 test('who hears of a deleted account only by other calls is told, too', async () => {
   const { answers, signOut, send, refuseSignIn } = open()
   send()

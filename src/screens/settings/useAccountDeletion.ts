@@ -52,9 +52,17 @@ export function useAccountDeletion() {
     wasRefused.current = isAsked.current
     if (!isAsked.current) leave()
   })
+  // Whoever is answered otherwise still has their account. This comes after the event of a refusal.
+  const onAnswer = useEffectEvent((state: string) => {
+    if (state === 'online' && !isAsked.current) mayBeGone.current = false
+  })
   useEffect(() => {
     EventBus.on('api/401', onSignInRefused)
-    return () => void EventBus.off('api/401', onSignInRefused)
+    EventBus.on('api:network', onAnswer)
+    return () => {
+      EventBus.off('api/401', onSignInRefused)
+      EventBus.off('api:network', onAnswer)
+    }
   }, [])
 
   const deleteAccount = ({ token, reason, additionalDetails }: Farewell) => {
