@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
@@ -32,7 +32,7 @@ import {
 interface TaskFormProps {
   viewType: TaskModalView
   form: TaskFormState
-  setForm: Dispatch<SetStateAction<TaskFormState>>
+  setForm: (change: (now: TaskFormState) => TaskFormState) => void
   saveSelectedProject?: boolean
   placedTask?: string
   onSaveChanges: (values: TaskModalValues) => void
