@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
 import { forgetDraftsOf } from '../../app/drafts'
+import { EventBus } from '../../app/eventBus'
 import { Tracking } from '../../entities/Tracking'
 import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
@@ -16,11 +17,14 @@ const track = jest.spyOn(Tracking, 'track')
 
 beforeEach(() => {
   jest.clearAllMocks()
+  // Nobody has answered the dialog of an earlier test.
+  EventBus.trigger('loggingOut')
   alerts.length = 0
   jest.spyOn(console, 'log').mockReturnValue()
   forgetDraftsOf('U1')
   const user = new UserModel({ _id: 'U1' })
-  const entityManager = { user, updateEntity, getAPI: () => ({ addUserContacts }) }
+  const service = { isAuthenticated: () => true }
+  const entityManager = { user, updateEntity, service, getAPI: () => ({ addUserContacts }) }
   Object.assign(appInstance, { controller: { entityManager } })
   const navigation = { replace } as Partial<ScreenNavigation> as ScreenNavigation
   render(
@@ -90,4 +94,13 @@ test.each([
   if (hasLeft && alert) expect(alerts.at(-1)?.message).toBe('ann@example.com')
   const invited = track.mock.calls.filter(([event]) => event === 'invite contact')
   expect(invited.map(([, details]) => details)).toEqual(counts)
+})
+
+test('who goes on while people are being invited hears that they weren’t', async () => {
+  type(0, 'ann@example.com')
+  fireEvent.press(screen.getByRole('button', { name: 'CONTINUE' }))
+  fireEvent.press(screen.getByRole('button', { name: 'ADD LATER' }))
+  screen.unmount()
+  addUserContacts.mock.calls[0][1]({ status: 0, body: null })
+  await waitFor(() => expect(alerts.at(-1)?.message).toBe('ann@example.com'))
 })

@@ -10,6 +10,7 @@ import { markAsSeen } from '../../../models/people/markAsSeen'
 import { TOO_MANY, tellOfTooManyInvitations } from '../../../models/people/tellOfTooManyInvitations'
 import { showAlert } from '../../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../../shell/infoMessages'
+import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useKeptDraft } from '../../../ui/base/useKeptDraft'
 import { useUserId } from '../../../ui/base/useUserId'
@@ -51,7 +52,13 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   }
 
   const onAnswer = (response: ApiResponse, addresses: readonly string[]) => {
-    if (!isOpen.current) return
+    const title = t('There was a problem inviting users')
+    if (!isOpen.current) {
+      // Whoever went on to the app meanwhile takes these people for invited.
+      if (response.status === 204 || !isStillSignedIn(entityManager)) return
+      offerText(addresses.join('\n'), undefined, title)
+      return
+    }
     isRequested.current = false
     setIsSending(false)
     const buttons = [{ text: t('OK') }]
@@ -62,7 +69,6 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     }
     const isDone = response.status === 204
     const isRefused = readError(response)?.code === 'VALIDATION_ERROR'
-    const title = t('There was a problem inviting users')
     if (isDone) Tracking.track('invite contact', { count: addresses.length })
     else if (response.status === TOO_MANY) tellOfTooManyInvitations()
     // A refusal makes the app load everything anew, which would bring back this screen as it is.
