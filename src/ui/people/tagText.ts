@@ -31,6 +31,9 @@ const ADDRESS = /^[^@;,<>\s]+@[^@;,<>\s]+$/
 
 const normalise = (text: string): string => text.trim().toLowerCase()
 
+/** Mail programs copy an address in brackets, behind its owner's name. */
+const cutBrackets = (text: string): string => text.replace(/^<|>$/g, '')
+
 /** Takes from a text what can become a tag and leaves the rest. */
 export function readTags(text: string, tags: readonly string[], rules: TagRules): TagReading {
   const { type, errorOnValue, trySplit = false } = rules
@@ -39,7 +42,7 @@ export function readTags(text: string, tags: readonly string[], rules: TagRules)
   let rest = ''
   let firstRefused: RefusedTag | null = null
   for (const [part, piece = part] of trySplit ? text.matchAll(PIECES) : [[text]]) {
-    const tag = normalise(piece)
+    const tag = normalise(type === 'EMAIL' ? cutBrackets(piece) : piece)
     if (tag === '') continue
     const isAllowed = type !== 'EMAIL' || ADDRESS.test(tag)
     if (isAllowed && !present.has(tag)) {
