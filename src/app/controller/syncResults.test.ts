@@ -56,11 +56,16 @@ test('who adds files or people where they no longer may hears that it didn’t w
   attach('oak.pdf', 'ash.png')
   attach('elm.png')
   const answers = outbound.messageQueue.map(({ _id }) => ({ messageId: _id, status: 403 }))
+  jest.useFakeTimers()
   acknowledge(controller, answers)
   registerToastShower(null)
   expect(toasts).toEqual(
     ['Mill', 'Team'].map((name) => `The members could not be added to ${name}.`),
   )
   expect(alerts.at(-1)?.message).toMatch(/^oak\.pdf\nash\.png\nelm\.png\n/)
+  jest.advanceTimersByTime(1000)
+  jest.useRealTimers()
+  // What was typed can be copied.
+  expect(alerts.at(-1)?.message).toBe('eve@x.io')
   await client.written()
 })

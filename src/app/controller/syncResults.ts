@@ -2,7 +2,12 @@ import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { getShownFileName } from '../../models/AttachmentFileUtils'
-import { TOO_MANY, takeRefusedInvitations } from '../../models/people/tellOfTooManyInvitations'
+import { offerText } from '../../models/offerText'
+import {
+  listInvitedAddresses,
+  TOO_MANY,
+  takeRefusedInvitations,
+} from '../../models/people/tellOfTooManyInvitations'
 import { tellOfMissingCopy } from '../../models/tasks/tellOfMissingCopy'
 import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
 import { isLayout } from '../../sync/branchPlaces'
@@ -53,6 +58,8 @@ export function acknowledge(
     else if (message.type === 'DUPLICATE_TASK' && entityManager && isRefused) {
       tellOfMissingCopy(message.data.taskId, entityManager)
     }
+    // The dialog in which they were typed is closed by now.
+    else if (isRefused) offerText(listInvitedAddresses(message).join('\n'))
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
     takeFromQueue(controller, message, status)
   }

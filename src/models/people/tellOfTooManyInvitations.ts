@@ -58,6 +58,12 @@ export function tellOfTooManyInvitations(people: readonly string[] = []): void {
   })
 }
 
+/** The addresses that somebody has typed, in a message that invites people. */
+export function listInvitedAddresses({ data }: QueuedMessage): string[] {
+  const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
+  return [...emails, ...members.flatMap(({ email }) => email ?? [])]
+}
+
 /**
  * Tells of invitations that were refused. The service does so with a message as a whole, but people whom it knows
  * needn't wait for the others: they go out again alone.
@@ -66,14 +72,13 @@ export function takeRefusedInvitations(
   messages: readonly QueuedMessage[],
   entityManager: EntityManager,
 ): void {
-  const addresses = messages.flatMap(({ type, data }) => {
-    const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
+  for (const { type, data } of messages) {
+    const { members = [] } = data as { members?: Invited[] }
     const known = members.filter(({ userId }) => userId)
     if (known.length > 0 && known.length < members.length) {
       const messageType = type as MessageType
       entityManager.queueCustomMessage({ messageType, data: { ...data, members: known } })
     }
-    return [...emails, ...members.flatMap(({ email }) => email ?? [])]
-  })
-  tellOfTooManyInvitations(addresses)
+  }
+  tellOfTooManyInvitations(messages.flatMap(listInvitedAddresses))
 }
