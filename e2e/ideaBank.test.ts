@@ -57,6 +57,9 @@ test('two people collect ideas for a map, and put them in their places', async (
   await findIdea(first, 'Sparklers').waitFor()
   await press(first, 'Save')
   await findIdea(second, 'Paper balloons').waitFor()
+  for (const page of [first, second]) {
+    assert.equal(await page.getByText('Someone else changed this text too.').count(), 0)
+  }
 
   // What is being edited goes onto the map: the words follow it there.
   const openChildren = async (page: Page, name: string) => {

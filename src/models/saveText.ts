@@ -6,13 +6,7 @@ import { i18n } from '../i18n/i18n'
 import { showToast } from '../platform/toasts'
 import type { Versions } from '../text/merging/mergeLines'
 import { getWords, isDraftContent } from '../text/richText/draftContent'
-import {
-  isSameText,
-  mergeTexts,
-  readWholeText,
-  type WholeTextName,
-  type WholeTexts,
-} from './wholeTexts'
+import { mergeTexts, readWholeText, type WholeTextName, type WholeTexts } from './wholeTexts'
 
 export const patchText = (name: WholeTextName, text: unknown): Patch[] =>
   new PatchBuilder<EntityAttributes>().update(name, text).getPatches()
@@ -40,5 +34,6 @@ export function saveText<Name extends WholeTextName>(
     patches: patchText(name, text),
     begun: { text: theirs, version: entity.getVersion() },
   })
-  if (!isSameText(text, mine)) tellOfBothTexts(name, text, theirs)
+  // Another font isn't something that somebody wrote.
+  if (readWords(text) !== readWords(mine)) tellOfBothTexts(name, text, theirs)
 }
