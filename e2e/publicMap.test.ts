@@ -149,6 +149,27 @@ test('a new branch waits for the next password, also over a reload, and goes wit
   await page.getByRole('alertdialog').getByText('Glue').waitFor()
 })
 
+test('whoever loads the page of a branch anew goes on with a comment there once they know the new password', async () => {
+  const page = await visit()
+  await page.getByLabel('Your name (optional)').press('Enter')
+  await button(page, 'Never').press('Enter')
+  await button(page, 'Comments').press('Enter')
+  await page.getByLabel('Add comment').fill('Not even in the sun?')
+  const owner = await signInAsOwner()
+  const change = () =>
+    owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password: PASSWORD })
+  await change()
+  await page.getByLabel('Enter password').waitFor()
+  await page.reload()
+  await page.getByLabel('Enter password').fill(PASSWORD)
+  await page.keyboard.press('Enter')
+  await page.getByRole('tab', { name: 'Comments' }).click()
+  assert.equal(await page.getByLabel('Add comment').inputValue(), 'Not even in the sun?')
+  // They go on hearing of the map, which they haven't opened since.
+  await change()
+  await page.getByLabel('Enter password').waitFor()
+})
+
 test('a vote that arrives after the password has changed isn’t lost without a word', async () => {
   const page = await visit()
   await page.getByLabel('Your name (optional)').press('Enter')

@@ -51,9 +51,13 @@ interface AppRouteParams {
   PaperSettings: { paperId: string }
   PaperIdeaBank: { paperId?: string }
   PaperShare: { paperId: string }
-  /** With `isRenaming`, the cursor stands in the branch's name. */
+  /**
+   * With `isRenaming`, the cursor stands in the branch's name. With `fromPaperId`, a visitor is asked for the
+   * password of that map.
+   */
   PaperItem: {
     paperItemId: string
+    fromPaperId?: string
     showComments?: boolean | string
     tab?: string
     isRenaming?: boolean

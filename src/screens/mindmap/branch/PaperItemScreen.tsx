@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isDeletedByUser } from '../../../entities/pendingChanges'
 import type { TextKey } from '../../../i18n/tables'
@@ -10,6 +10,9 @@ import { useLeaveGone } from '../../../ui/base/useLeaveGone'
 import { leaveDocument, leaveGoneDocument } from '../../../ui/documents/details/leaveGoneDocument'
 import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { isVisitorOf } from '../../../ui/rights/documentRights'
+import { noteMapOpening } from '../map/noteMapOpening'
+import { asksForPassword } from '../map/useLoadedMap'
 import { EnterPasswordDialog } from '../map/visitors/EnterPasswordDialog'
 import { useVisit } from '../map/visitors/useVisit'
 import { BranchPage } from './BranchPage'
@@ -26,7 +29,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const papers = entityManager.getCollection('PAPER')
-  const { place, isGone, load } = useBranch(params.paperItemId)
+  const { place, isGone, load } = useBranch(params)
   const item = place?.item
   // The screen may come to the top again long after it has gone.
   const isOwnDeletion = useMemo(
@@ -34,6 +37,15 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     [isGone, item, entityManager],
   )
   const visit = useVisit()
+  const paperId = place?.paper.id ?? params.fromPaperId
+  const visited = place && isVisitorOf(place.paper, entityManager) ? place.paper : null
+  useEffect(() => {
+    if (!visited) return
+    // After a reload, nothing else tells whose password lets them in.
+    navigation.setParams({ fromPaperId: visited.id })
+    // The map itself may not be open: what others change is told to those who have opened it.
+    noteMapOpening(visited, entityManager)
+  }, [visited, navigation, entityManager])
   useLeaveGone(isGone, navigation, () => {
     if (place && !papers.get(place.paper.id)) {
       visit.leave(place.paper, () => {
@@ -47,25 +59,31 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     if (isOwnDeletion) return
     showSnackbar({ text: t(LOSSES[item?.getType() ?? ''] ?? 'Somebody has deleted this branch.') })
   })
-  if (!place) return <MissingPlace {...load} />
+  const isLocked = visit.isLocked || (!place && !load.isLoading && asksForPassword(load.error))
   const answerLock = (isOpen?: boolean) => {
     visit.end()
     if (isOpen) return load.onRetry()
-    offerLeftTexts(place.item, entityManager)
+    if (item) offerLeftTexts(item, entityManager)
     leaveDocument(navigation)
   }
   return (
     <>
-      {/* It goes on where it was once the visitor knows the password. */}
-      <View style={[styles.page, visit.isLocked && styles.locked]}>
-        <BranchPage {...props} {...place} isLoading={load.isLoading} />
-      </View>
-      <EnterPasswordDialog
-        isVisible={visit.isLocked}
-        isNew
-        paperId={place.paper.id}
-        onClose={answerLock}
-      />
+      {place ? (
+        // It goes on where it was once the visitor knows the password.
+        <View style={[styles.page, isLocked && styles.locked]}>
+          <BranchPage {...props} {...place} isLoading={load.isLoading} />
+        </View>
+      ) : (
+        !isLocked && <MissingPlace {...load} />
+      )}
+      {paperId && (
+        <EnterPasswordDialog
+          isVisible={isLocked}
+          isNew={visit.isLocked}
+          paperId={paperId}
+          onClose={answerLock}
+        />
+      )}
     </>
   )
 }

@@ -1,3 +1,4 @@
+import type { RouteParams } from '../../../app/routes/routeParams'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
@@ -22,20 +23,26 @@ interface OpenBranch {
 }
 
 /** Follows an item, and asks the service for what the device lacks of it and its mind map. */
-export function useBranch(id: string): OpenBranch {
+export function useBranch({ paperItemId: id, fromPaperId }: RouteParams['PaperItem']): OpenBranch {
   const entityManager = useEntityManager()
   const item = useEntity('PAPER_ITEM', id)
   const paper = useEntity('PAPER', item?.getPaperId())
   const held = item && paper ? { item, paper } : null
   const place = useLastHeld<BranchPlace | null>(held)
-  const load = useLoad(() => loadBranch(id, entityManager), {
+  const load = useLoad(() => loadBranch(id, fromPaperId, entityManager), {
     isHeld: () => isHeld(id, entityManager),
   })
   return { place, isGone: place !== null && !held, load }
 }
 
 /** An answer after the screen has been left is of use to others. */
-async function loadBranch(id: string, entityManager: EntityManager): Promise<void> {
+async function loadBranch(
+  id: string,
+  fromPaperId: string | undefined,
+  entityManager: EntityManager,
+): Promise<void> {
+  // Only of a map does the service say that it has a password.
+  if (fromPaperId) await loadMap(fromPaperId, entityManager)
   const held = entityManager.getCollection('PAPER_ITEM').get(id)
   const item = held ?? (await entityManager.retrieveEntityAsync({ type: 'PAPER_ITEM', id }))
   await loadMap(item.getPaperId(), entityManager)
