@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
@@ -36,7 +36,7 @@ function open(): TaskClient {
   return client
 }
 
-test('the page of a branch that goes closes, and says so unless the user has cut it', () => {
+test('the page of a branch that goes closes, and says so unless the user has cut it', async () => {
   open()
   fireEvent.press(screen.getByRole('button', { name: 'Cut branch' }))
   expect(leave).toHaveBeenCalledTimes(1)
@@ -47,5 +47,5 @@ test('the page of a branch that goes closes, and says so unless the user has cut
   const entity = client.get('PAPER_ITEM', 'branch')
   const patches = new PatchBuilder().update('deleted' as never, true as never).getPatches()
   act(() => void client.entityManager.updateEntity({ entity, patches, sendToServer: false }))
-  expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
+  await waitFor(() => expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.'))
 })

@@ -29,7 +29,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const papers = entityManager.getCollection('PAPER')
-  const { place, isGone, load } = useBranch(params)
+  const { place, isGone, staysAway, load } = useBranch(params)
   const item = place?.item
   // The screen may come to the top again long after it has gone.
   const isOwnDeletion = useMemo(
@@ -46,7 +46,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     // The map itself may not be open: what others change is told to those who have opened it.
     noteMapOpening(visited, entityManager)
   }, [visited, navigation, entityManager])
-  useLeaveGone(isGone, navigation, () => {
+  useLeaveGone(staysAway || isOwnDeletion, navigation, () => {
     if (place && !papers.get(place.paper.id)) {
       visit.leave(place.paper, () => {
         if (item) offerLeftTexts(item, entityManager)

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import type { RouteParams } from '../../../app/routes/routeParams'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
@@ -18,6 +19,8 @@ interface OpenBranch {
   /** What was shown stays when it has gone, until the screen is left. */
   place: BranchPlace | null
   isGone: boolean
+  /** What somebody has cut and pasted without a network goes, and is back at once. */
+  staysAway: boolean
   /** While the map is on its way, the branch may have more children than the device knows of. */
   load: Load
 }
@@ -32,7 +35,24 @@ export function useBranch({ paperItemId: id, fromPaperId }: RouteParams['PaperIt
   const load = useLoad(() => loadBranch(id, fromPaperId, entityManager), {
     isHeld: () => isHeld(id, entityManager),
   })
-  return { place, isGone: place !== null && !held, load }
+  const isGone = place !== null && !held
+  return { place, isGone, staysAway: useLasting(isGone), load }
+}
+
+const PATIENCE = 400
+
+/** Whether something has been so for a moment. */
+function useLasting(isSo: boolean): boolean {
+  const [lasts, setLasts] = useState(false)
+  useEffect(() => {
+    if (!isSo) return
+    const timer = setTimeout(() => setLasts(true), PATIENCE)
+    return () => {
+      clearTimeout(timer)
+      setLasts(false)
+    }
+  }, [isSo])
+  return lasts
 }
 
 /** An answer after the screen has been left is of use to others. */
