@@ -232,6 +232,28 @@ test('what the service refuses can be copied, also when the app ends before that
 })
 
 test.each([
+  ['says nothing of another text', '/tasks/T1', 503],
+  ['lets the load wait that follows', '/init', null],
+])('what the service refuses can be copied soon, also while it %s', async (_, path, status) => {
+  const { entityManager, modules } = await write()
+  const { send } = server
+  jest.spyOn(server, 'send').mockImplementation((request, onEnd) => {
+    if (!request.url.includes(path)) return send(request, onEnd)
+    if (status) setImmediate(() => onEnd({ status, text: '' }))
+    return { abort() {} }
+  })
+  if (status) deleteTask()
+  await pass(5000)
+  server.answers.set('POST /v2/sync', { status: 400 })
+  const entity = entityManager.getCollection('TASK').get('T2')
+  if (entity) entityManager.updateEntity({ entity, patches: renaming })
+  await pass(1000)
+  server.answers.delete('POST /v2/sync')
+  await pass(12_000)
+  expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(['Oak'])
+})
+
+test.each([
   ['somebody has deleted meanwhile', false, false, ['Oak legs']],
   ['somebody has deleted meanwhile, as a load tells first', false, true, ['Oak legs']],
   ['they have deleted themself', true, false, []],

@@ -4,7 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import type { Controller } from './Controller'
 import { findHeldById, loadPlace } from './loadPlace'
-import { findLostSentTexts } from './sentTexts'
+import { findLostSentTexts, listRefusedTexts } from './sentTexts'
 import { inSession, runLater } from './session'
 import { isPending } from './settling'
 import { findDocument } from './strayEntities'
@@ -18,6 +18,9 @@ import { findDocument } from './strayEntities'
 const PAUSE = 2000
 
 const RETRY_DELAY = 30_000
+
+/** All that is lost together is offered together, if the service answers by then. */
+const PATIENCE = 10_000
 
 /** Something has left the device. */
 export function onRemoveEntity(controller: Controller, entity: BaseModel): void {
@@ -46,18 +49,39 @@ export function forgetOthersAbsences({ session: { absences } }: Controller): voi
   for (const [id, reason] of absences) if (reason === 'heldElsewhere') absences.delete(id)
 }
 
-export function lookForLostTexts(controller: Controller, delay = PAUSE): void {
+export function lookForLostTexts(controller: Controller): void {
   const { session } = controller
   if (session.isTextSearchDue) return
   session.isTextSearchDue = true
   const look = async () => {
+    runLater(controller, () => offerRefusedTexts(controller), PATIENCE)
     // The service may let the one before it wait. What has gone since then may have had its turn there.
     await session.textSearch
     session.isTextSearchDue = false
     // The end of a load looks again.
     if (!session.isLoading) session.textSearch = offerLostTexts(controller)
   }
-  runLater(controller, () => void look(), delay)
+  runLater(controller, () => void look(), PAUSE)
+}
+
+/** What is lost meanwhile doesn't wait for it. */
+function lookAgainLater(controller: Controller): void {
+  const { session } = controller
+  if (session.isTextSearchRepeated) return
+  session.isTextSearchRepeated = true
+  const repeat = () => {
+    session.isTextSearchRepeated = false
+    lookForLostTexts(controller)
+  }
+  runLater(controller, repeat, RETRY_DELAY)
+}
+
+/** No load brings them back, and nothing has to be asked for them. */
+function offerRefusedTexts(controller: Controller): void {
+  const userId = controller.getUser()?.id
+  if (!userId) return
+  const places = listRefusedTexts(controller, userId)
+  offerTextsAt(userId, places, i18n.t('What you wrote couldn’t be saved'))
 }
 
 async function offerLostTexts(controller: Controller): Promise<void> {
@@ -67,7 +91,7 @@ async function offerLostTexts(controller: Controller): Promise<void> {
   const typed = await findLostTypedTexts(controller, userId)
   // The end of the load looks again.
   if (controller.session.isLoading) return
-  if (sent.unanswered.length > 0 || typed.isUnanswered) lookForLostTexts(controller, RETRY_DELAY)
+  if (sent.unanswered.length > 0 || typed.isUnanswered) lookAgainLater(controller)
   const loss = i18n.t('You were writing this somewhere that’s no longer available')
   offerTextsAt(userId, [...typed.gone, ...sent.gone], loss)
   offerTextsAt(userId, sent.refused, i18n.t('What you wrote couldn’t be saved'))

@@ -19,10 +19,19 @@ export async function findLostSentTexts(
   return found
 }
 
+const isRefused = ({ status }: SentText): boolean => status !== null && status !== 200
+
+/** Where texts are kept that the service has refused by its own word. */
+export const listRefusedTexts = (controller: Controller, userId: string): string[] =>
+  findSentTexts(userId)
+    .filter(([, sent]) => isRefused(sent))
+    .filter(([, { entityId, entityType }]) => !hasUserDeleted(controller, entityId, entityType))
+    .map(([place]) => place)
+
 async function findFate(controller: Controller, sent: SentText): Promise<Fate> {
   const { entityId, entityType, status } = sent
   if (hasUserDeleted(controller, entityId, entityType)) return 'unmissed'
-  if (status !== null && status !== 200) return 'refused'
+  if (isRefused(sent)) return 'refused'
   const held = findHeldById(controller, entityId, [entityType])
   // The service is being asked already.
   if (held && isUnsettled(entityId)) return 'unanswered'

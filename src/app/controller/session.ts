@@ -51,6 +51,8 @@ export class Session {
   /** Looks for what has gone and has text of the user's: the last one, and whether another one follows. */
   textSearch: Promise<void> | null = null
   isTextSearchDue = false
+  /** The service has said nothing of some texts, and is asked again after a while. */
+  isTextSearchRepeated = false
 
   /** The question about unsent changes that counts; those asked before it are void. */
   logoutQuestion: object | null = null
