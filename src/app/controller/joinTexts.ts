@@ -25,6 +25,10 @@ export const getName = ({ data }: QueuedMessage): WholeTextName =>
 const getText = (save: Save): unknown =>
   findAttributePatch(save.data.patches as Patch[], getName(save))?.value
 
+/** The user has taken back what they wrote, say. */
+export const changesNothing = (save: Save): boolean =>
+  !save.begun.isTried && isSameText(getText(save), save.begun.text)
+
 const findSaves = (
   { outboundMessageManager: queue }: Controller,
   id: string,

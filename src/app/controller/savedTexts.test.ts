@@ -87,6 +87,25 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'compared while others write again and again',
+    BOTH,
+    async () => {
+      const app = await device.start()
+      const texts = ['<p>a</p>', '<p>a, b</p>']
+      app.modules.http.useHttp((request, onEnd) =>
+        server.send(request, (answer) => {
+          const text = request.url.includes('/tasks/T1') && texts.shift()
+          if (text) change(text)
+          // By then, the news is here.
+          setTimeout(() => onEnd(answer), 100)
+        }),
+      )
+      save(app, '<p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'on their way when others come',
     BOTH,
     async () => {
@@ -218,6 +237,15 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     expected,
     expected,
   ])
+})
+
+test('notes that end as they began aren’t sent, since they could only cover others’', async () => {
+  const app = await startOffline()
+  save(app, '<p>c</p>')
+  save(app, '')
+  await goOnline()
+  expect(app.controller.outboundMessageManager?.messageQueue).toEqual([])
+  expect(server.find('TASK', 'T1')?.version).toBe(1)
 })
 
 test('notes that can’t be compared wait, and hold up nothing else', async () => {

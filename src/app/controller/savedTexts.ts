@@ -4,7 +4,8 @@ import { ChangesAside, isRestoration } from '../../sync/ChangesAside'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 import { fetchRecord, type RecordAnswer } from './fetchRecord'
-import { getName, isSave, joinTexts, markTried, type Save } from './joinTexts'
+import { changesNothing, getName, isSave, joinTexts, markTried, type Save } from './joinTexts'
+import { settleEntities } from './settling'
 import { findSubject } from './syncResults'
 
 /*
@@ -57,6 +58,9 @@ export function compareTexts(
         const pending = queue?.getPendingUpdates(id as string) ?? []
         if (pending.filter(isSave).every((each) => each.sent || going.has(each)))
           added.push(...more)
+        // It could only cover what others write meanwhile.
+        for (const save of ofOne.filter(changesNothing)) queue?.removeMessage(save._id)
+        settleEntities(controller)
         // The others may take their time. What comes from now on finds it on its way.
         for (const save of ofOne) markTried(controller, save)
       } else unanswered.add(id)
@@ -103,12 +107,11 @@ function compare(
 ): void {
   const [first] = saves
   const subject = first.data as { type: EntityType; id: string }
-  const take = ({ record, isUnanswered }: RecordAnswer, isRepeated: boolean) => {
-    // A later change has come meanwhile. A service that has lost it would say so for ever.
-    const isOutdated =
-      record && record.version < (findSubject(controller, first)?.getVersion() ?? 0)
-    if (isOutdated && !isRepeated) {
-      ask(true)
+  const take = ({ record, isUnanswered }: RecordAnswer, earlier?: number) => {
+    const held = findSubject(controller, first)?.getVersion() ?? 0
+    // A later change has come meanwhile. A service that has lost it would give the same for ever.
+    if (record && record.version < held && record.version !== earlier) {
+      ask(record.version)
       return
     }
     const names = new Set(saves.map(getName))
@@ -119,12 +122,12 @@ function compare(
         : []
     done(isUnanswered ? null : more)
   }
-  const ask = (isRepeated: boolean) =>
+  const ask = (earlier?: number) =>
     fetchRecord(
       controller,
       subject,
-      (answer) => take(answer, isRepeated),
+      (answer) => take(answer, earlier),
       () => done(null),
     )
-  ask(false)
+  ask()
 }
