@@ -480,6 +480,15 @@ describe('a change that doesn’t get through', () => {
     expect(queued()).toEqual(['bad sent'])
   })
 
+  test('is tried again soon when another one has arrived after all', async () => {
+    manager.start()
+    manager.queueMessages([set('bad1', 'A'), set('bad2', 'B'), set('c', 'C')])
+    await pass(3600)
+    manager.removeMessage('bad1')
+    await pass(10, 204)
+    expect(queued()).toEqual(['bad2 sent', 'c sent'])
+  })
+
   test('gives way to a later one, which was then written over the same text', async () => {
     const processedCallback = jest.fn()
     manager.start()
@@ -556,4 +565,24 @@ test('a sign-out leaves no acknowledged message that a full disk had kept, and n
   await settle()
   expect(await needsReload()).toBe(false)
   expect(await restart()).toEqual([])
+})
+
+test('a text gives way to the next one, unless that isn’t stored or a copy is made between them', async () => {
+  const write = (_id: string, text: string) => {
+    const patches = [{ op: 'UPDATE', path: '/description', value: _id }]
+    const data = { type: 'TASK', id: 'T', patches }
+    manager.queueMessage({ ...message(_id), data, begun: { text, version: 1 } } as SyncMessage)
+  }
+  write('a', '')
+  await settle()
+  disk.failWrites(1)
+  write('b', 'a')
+  await settle(1000)
+  expect(await restart()).toEqual(['a'])
+
+  write('c', 'a')
+  manager.queueMessage({ ...message('copy'), type: 'DUPLICATE_TASK', data: { taskId: 'T' } })
+  write('d', 'c')
+  write('e', 'd')
+  expect(await restart()).toEqual(['c', 'copy', 'e'])
 })

@@ -198,14 +198,19 @@ export class OutboundMessageManager {
   }
 
   removeMessage(id: string): void {
+    // The words of a refused change may be on their way to the store, and nowhere else.
+    if (this.forget(id)) Store.whenWritten(() => this.file.remove([id]))
+  }
+
+  /** Leaves it in the file. Tells whether it was there. */
+  private forget(id: string): boolean {
     const message = this.queue.remove(id)
-    if (!message) return
+    if (!message) return false
     log('OMM: going to remove message from outgoing message queue', id, message.type)
     this.messageProcessedCallbacks.delete(id)
-    // The words of a refused change may be on their way to the store, and nowhere else.
-    Store.whenWritten(() => this.file.remove([id]))
     // It has arrived after all, and what waited for it can go.
     if (this.stuck.remove(message) && !this.isSyncing) this.syncSoon()
+    return true
   }
 
   /** Whether the server had accepted the message before the app was started. */
@@ -283,7 +288,9 @@ export class OutboundMessageManager {
       this.changeMessage(later, { data: later.data, begun })
     }
     this.tell(earlier)
-    this.removeMessage(earlier._id)
+    this.forget(earlier._id)
+    // In one write with the later one, which may find no room on the disk.
+    this.file.remove([earlier._id])
   }
 
   /** Who waits for a message hears that it is done, and what the server said, if anything. */

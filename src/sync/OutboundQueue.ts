@@ -79,9 +79,10 @@ export class OutboundQueue {
 
   /** What a later change leaves nothing of: changes that stand aside by themselves, and texts that never left. */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
-    const texts = later.begun
-      ? this.undeliveredOf(later.userId).filter(({ begun }) => begun && !begun.isTried)
-      : []
+    const unsent = later.begun ? this.undeliveredOf(later.userId) : []
+    // The service copies a task with the words that stand there by then.
+    const copiedAt = unsent.findLastIndex(({ data }) => data.taskId === later.data.id)
+    const texts = unsent.slice(copiedAt + 1).filter(({ begun }) => begun && !begun.isTried)
     return [...new Set([...this.blockers, ...texts])].filter(
       (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
     )

@@ -26,8 +26,7 @@ export class StuckChanges {
   add(message: QueuedMessage): boolean {
     if (this.messages.has(message)) return false
     this.messages.add(message)
-    if (this.pause > SHORTEST_PAUSE) this.stopWaiting()
-    this.pause = SHORTEST_PAUSE
+    this.shortenPause()
     return true
   }
 
@@ -35,7 +34,7 @@ export class StuckChanges {
   remove(message: QueuedMessage): boolean {
     if (!this.messages.delete(message)) return false
     // The others may get through now, too.
-    this.pause = SHORTEST_PAUSE
+    this.shortenPause()
     return true
   }
 
@@ -63,6 +62,12 @@ export class StuckChanges {
       this.tryAgain()
     }
     this.timer = setTimeout(end, this.pause)
+  }
+
+  /** A long one that has begun ends, too: the next call of `wait` begins another. */
+  private shortenPause(): void {
+    if (this.pause > SHORTEST_PAUSE) this.stopWaiting()
+    this.pause = SHORTEST_PAUSE
   }
 
   private stopWaiting(): void {
