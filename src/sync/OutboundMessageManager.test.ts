@@ -578,6 +578,9 @@ test('a text gives way to the next one, unless that isn’t stored or a copy is 
   disk.failWrites(1)
   write('b', 'a')
   await settle(1000)
+  // Then there is room for a part only.
+  disk.failWrites(1, 0.3)
+  await settle(5000)
   expect(await restart()).toEqual(['a'])
 
   write('c', 'a')

@@ -80,15 +80,17 @@ export class QueueFile {
     clearTimeout(this.rewriteTimer)
     const written = this.withUnstored(messages)
     this.unstored.clear()
-    if (this.unremoved.size > 0) this.remove([...this.unremoved])
     this.database?.insertTogether(written, (error) => {
-      if (error) {
-        logError('OMM: failed storing messages', written.length, error)
-        for (const { _id } of written) this.unstored.add(_id)
-        this.writeLater()
-      } else if (this.unstored.size + this.unremoved.size === 0) {
-        this.lowerMark()
-      }
+      if (!error) return
+      logError('OMM: failed storing messages', written.length, error)
+      for (const { _id } of written) this.unstored.add(_id)
+      this.writeLater()
+    })
+    // After those that take their place: a disk with little room may take only the first of it.
+    if (this.unremoved.size > 0) this.remove([...this.unremoved])
+    if (!this.releaseMark) return
+    this.database?.whenWritten(() => {
+      if (this.unstored.size + this.unremoved.size === 0) this.lowerMark()
     })
   }
 
