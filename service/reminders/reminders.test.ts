@@ -120,6 +120,24 @@ test('a date reminder goes with its date, in the time zone of its user', async (
 const setClock = (text: string) =>
   service.running.setClockAhead(Date.parse(`${text}:00.000Z`) - Date.now())
 
+test('a task that comes back from a board that its user lacks brings their reminders', async () => {
+  const moveTo = (board: string) =>
+    ellen.send(update('TASK', 'new', (patches) => patches.update('projectId', board)))
+  const { userId } = ellen
+  const members = [{ _id: 'ellen', userId, permissionGroup: 'ADMIN' }]
+  const [projectId, dueAt] = [documentId('autumn'), { date: inHours(4), hasTime: true }]
+  await ellen.send(
+    create('PROJECT', { _id: 'own', name: 'Own', ownerUserId: userId, members }),
+    create('TASK', { _id: 'new', name: 'New', projectId, dueAt }),
+  )
+  await aiko.send(remindAiko({ _id: 'date', entityId: 'new' }))
+  await moveTo('own')
+  await aiko.receive()
+  await moveTo(projectId)
+  const brought = (await aiko.receive()).map(({ data }) => (data.attributes as EntityRecord)?._id)
+  expect(brought).toEqual(expect.arrayContaining(['new', 'date']))
+})
+
 test('whoever travels is reminded by the clocks there, and of nothing twice', async () => {
   const arrive = (timezone: string) =>
     aiko.send(update('USER', aiko.userId, (patches) => patches.update('timezone', timezone)))

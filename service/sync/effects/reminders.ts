@@ -1,4 +1,5 @@
 import { isEqual } from '../../../src/app/isEqual'
+import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import type { DateReminderRecord, ReminderRecord, TaskRecord } from '../../entities/records'
 import { findRemindedDate, getDueTime, getRemindBefore, getTiming } from '../../reminders/remindAt'
@@ -7,6 +8,7 @@ import { amend } from '../amend'
 import type { Change } from '../changes'
 import { readTime } from '../messages/decided'
 import { type Author, service } from '../publish'
+import { publishNew } from '../publishEntity'
 
 /** Reminders go with the dates that they are for. */
 export function keepDateReminders(context: Context, change: Change): void {
@@ -28,6 +30,25 @@ export function keepDateReminders(context: Context, change: Change): void {
     const remindBefore = isOfNewKind ? getRemindBefore(user, date.hasTime) : {}
     const wanted = { ...reminder, ...remindBefore }
     setTime(context, wanted, after as TaskRecord, author, remindBefore)
+  }
+}
+
+/** A device drops reminders with their task. They come back to it when that does, as from a board that it lacks. */
+export function bringRemindersBack(context: Context, { type, before, after }: Change): void {
+  if (type !== 'TASK' || !before) return
+  if (before.projectId === after.projectId && before.assigned === after.assigned) return
+  const { store } = context
+  const earlier = getReaders(store, 'TASK', before as TaskRecord)
+  for (const userId of getReaders(store, 'TASK', after as TaskRecord)) {
+    if (earlier.has(userId)) continue
+    for (const reminder of store.find(indexes.remindersOfUser, userId)) {
+      if (reminder.taskId === after._id && !reminder.deleted)
+        publishNew(context, 'REMINDER', reminder, [userId], service())
+    }
+    for (const reminder of store.find(indexes.dateRemindersOfUser, userId)) {
+      if (reminder.entityId === after._id && !reminder.deleted)
+        publishNew(context, 'DATE_REMINDER', reminder, [userId], service())
+    }
   }
 }
 
