@@ -11,6 +11,7 @@ import {
   findTask,
   getStore,
   getUserId,
+  restart,
   type Scenarios,
   settle,
   startTeam,
@@ -240,6 +241,33 @@ export const twoWriters: Scenarios = {
     changeLater(() => false),
   'what others change in a text that has arrived stays so, also where only the word on it was missed':
     changeLater(({ type }) => type !== 'SYNC_RESULTS'),
+  async 'a text that comes when the power goes stays, wherever it goes'(world) {
+    const { ellen, priya } = await startTeam(world)
+    const place: Place = ['TASK', findTask(ellen, 'Oak').id, 'tinymceNotes']
+    const lines: string[] = []
+    const write = (client: SimulatedClient, line: string) => {
+      lines.push(line)
+      addLine(client, place, line)
+    }
+    for (const writtenShare of [0, 0.5, 1]) {
+      for (let changes = 0, hasDied = true; hasDied; changes += 1) {
+        const attempt = `${writtenShare} ${changes}`
+        ellen.network.faults.set(SYNC, { status: 500, text: '' })
+        write(ellen, `Ellen ${attempt}`)
+        await world.time.pass(2000)
+        ellen.cutPowerAfter(changes, writtenShare)
+        write(priya, `Priya ${attempt}`)
+        await world.time.pass(1500)
+        hasDied = !ellen.isRunning
+        ellen.forgetFaults()
+        ellen.network.calm()
+        if (hasDied) await restart(world, ellen)
+        await settle(world)
+      }
+    }
+    for (const client of [ellen, priya])
+      assert.deepEqual(readLines(client, place).sort(), lines.sort())
+  },
   async 'a text that comes while others are still being compared stays'(world) {
     const { ellen, priya } = await startTeam(world)
     const [oak, ash] = ['Oak', 'Ash'].map((name): Place => {

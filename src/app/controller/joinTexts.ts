@@ -59,7 +59,7 @@ export function joinTexts(
   name: WholeTextName,
   found: EntityAttributes,
 ): QueuedMessage[] {
-  const { entityManager, outboundMessageManager: queue } = controller
+  const { entityManager } = controller
   const saves = findSaves(controller, id, name)
   const [first, last] = [saves[0], saves.at(-1)]
   const theirs = readWholeText(name, found) ?? first?.begun.text
@@ -81,6 +81,13 @@ export function joinTexts(
       save.begun.isTried &&
       isPartOf(name, { begun: first.begun.text, theirs, mine: getText(save) }),
   )
+  const patches = patchText(name, text)
+  const isNews = !isSameText(text, mine)
+  // It is stored first: else a device that dies right then would know nothing of theirs.
+  const next =
+    isNews && last.begun.isTried
+      ? saveAgain(controller, { type, id }, patches, { text: mine, version })
+      : null
   // The first one is put over theirs, and each other one over the one before it.
   let before: unknown = theirs
   for (const save of saves) {
@@ -90,22 +97,23 @@ export function joinTexts(
       changeSave(controller, save, getText(save), { text: before, version, isTried: true })
     before = getText(save)
   }
-  if (isSameText(text, mine)) return []
-  const patches = patchText(name, text)
+  if (!isNews) return []
   const entity = entityManager?.getCollection(type).get(id)
   if (entity) entityManager?.updateEntity({ entity, patches, sendToServer: false })
   tellOfBothTexts(name, text, theirs)
-  if (!last.begun.isTried) return []
-  const message = Message.BuildUpdateEntityMessage(
-    controller.service.getClientId(),
-    type,
-    id,
-    patches,
-  )
-  message.begun = { text: before, version }
+  return next ? [next] : []
+}
+
+function saveAgain(
+  { service, outboundMessageManager: queue }: Controller,
+  { type, id }: { type: EntityType; id: string },
+  patches: Patch[],
+  begun: Begun,
+): QueuedMessage | null {
+  const message = Message.BuildUpdateEntityMessage(service.getClientId(), type, id, patches)
+  message.begun = begun
   queue?.queueMessage(message)
-  const queued = queue?.getMessage(message._id)
-  return queued ? [queued] : []
+  return queue?.getMessage(message._id) ?? null
 }
 
 /** Whether their text holds all that the user has changed. */
