@@ -10,6 +10,8 @@ import { getUserId, patchEntity, restart, type Scenarios, settle, startTeam } fr
 const MAP = 'map'
 const IDEA = 'idea'
 
+const ENDS = { sourceId: 'b0', targetId: 'b2' }
+
 type Place = { x: number; y: number }
 
 const getItems = ({ entityManager, name }: SimulatedClient) => {
@@ -102,6 +104,13 @@ function hang({ entityManager }: SimulatedClient, id: string, parentId: string):
   assert.ok(entityManager && entity)
   const builder = entityManager.createPatchBuilder().update('parentId', parentId)
   entityManager.updateEntity({ entity, patches: builder.getPatches() })
+}
+
+function cutAndPaste(client: SimulatedClient, id: string, parentId: string): void {
+  const engine = show(client)
+  const find = (wanted: string) => getItems(client).filter((item) => item.id === wanted)
+  engine.cut(find(id))
+  engine.paste(find(parentId))
 }
 
 /** All that hangs on a branch lies beyond it, as seen from the central idea. */
@@ -407,6 +416,44 @@ export const sharedMap: Scenarios = {
     priya.setNetwork(true)
     await expectSameMap(world, 2)
     assert.equal(find('b0')?.getParentId(), 'b1')
+  },
+
+  'what others tie to a branch stays tied when somebody who was away has moved it by the clipboard':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 3)
+      priya.setNetwork(false)
+      cutAndPaste(priya, 'b0', 'b1')
+      const place = { paperId: MAP, parentId: null }
+      create(ellen, 'PAPER_ITEM', { _id: 'line', type: 'relationship', ...place, ...ENDS })
+      const categoryMembers = Object.values(ENDS)
+      create(ellen, 'PAPER_ITEM', { _id: 'both', type: 'category', ...place, categoryMembers })
+      await settle(world)
+      priya.setNetwork(true)
+      await settle(world)
+      for (const client of world.clients) {
+        const find = (id: string) => getItems(client).find((item) => item.id === id)
+        assert.equal(find('b0')?.getParentId(), 'b1')
+        assert.deepEqual(find('both')?.getCategoryMembers(), categoryMembers)
+        assert.ok(find('line'), client.name)
+      }
+    },
+
+  'what was written on a branch can be copied when its paste brings it back without that': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startMap(world, 2)
+    priya.setNetwork(false)
+    const notes = '<p>Ask the town hall</p>'
+    patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+    cutAndPaste(priya, 'b0', 'b1')
+    patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
+    await settle(world)
+    priya.setNetwork(true)
+    await settle(world)
+    await world.time.pass(5000)
+    const offers = priya.app.alerts.map(({ message }) => message)
+    assert.deepEqual(offers, ['Ask the town hall'])
+    assert.ok(getItems(ellen).some(({ id }) => id === 'b0'))
   },
 
   'an answer that comes late takes back neither a deletion nor a layout': async (world) => {

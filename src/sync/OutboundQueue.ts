@@ -1,4 +1,4 @@
-import { ChangesAside, isMove, isOverwritten } from './ChangesAside'
+import { ChangesAside, isMove, isOverwritten, isRestoration } from './ChangesAside'
 import { isDeletion, type QueuedMessage } from './messages'
 import { PendingChanges } from './PendingChanges'
 
@@ -77,13 +77,20 @@ export class OutboundQueue {
     return this.aside.getAll()
   }
 
-  /** What a later change leaves nothing of: changes that stand aside by themselves, and texts that never left. */
+  /**
+   * What a later change leaves nothing of: changes that stand aside by themselves, texts that never left, and
+   * the deletion of what comes back.
+   */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
     const unsent = later.begun ? this.undeliveredOf(later.userId) : []
     // The service copies a task with the words that stand there by then.
     const copiedAt = unsent.findLastIndex(({ data }) => data.taskId === later.data.id)
     const texts = unsent.slice(copiedAt + 1).filter(({ begun }) => begun && !begun.isTried)
-    return [...new Set([...this.blockers, ...texts])].filter(
+    // It would take along what others have tied to it meanwhile.
+    const deletions = isRestoration(later)
+      ? this.pending.get(later.data.id as string).filter((each) => !each.sent && isDeletion(each))
+      : []
+    return [...new Set([...this.blockers, ...texts, ...deletions])].filter(
       (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
     )
   }

@@ -3,6 +3,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { keepSentText, type SentText } from '../../models/leftTexts'
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
+import { isRestoration } from '../../sync/ChangesAside'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { getEntityId } from '../../sync/PendingChanges'
@@ -59,6 +60,10 @@ export function keepTextsWithoutTask(controller: Controller, message: QueuedMess
   if (!findHeldById(controller, taskId, ['TASK'])) keepTexts(controller, message, 200)
 }
 
+/** A paste of the user brings it back only after what they had written there, whoever has deleted it before. */
+const isRestored = ({ outboundMessageManager: queue }: Controller, entityId: string): boolean =>
+  queue?.messageQueue.some((each) => isRestoration(each) && getEntityId(each) === entityId) === true
+
 /** Most changes are of whole attributes, or add a part. */
 const changesPart = ({ path }: Patch): boolean => path.split('/').length > 3
 
@@ -86,7 +91,8 @@ function keepText(
   const entityType = message.data.type as EntityType
   // The service also takes what comes too late for something deleted, and a paste may bring that back without it.
   const isHeld = findHeldById(controller, entityId, [entityType]) !== undefined
-  const status = sent.status === 200 && !isHeld ? null : sent.status
+  const status =
+    sent.status === 200 && (!isHeld || isRestored(controller, entityId)) ? null : sent.status
   keepSentText(message.userId, { ...sent, status, entityType, entityId })
   lookForLostTexts(controller)
 }
