@@ -49,22 +49,26 @@ export function markTried(controller: Controller, save: Save): void {
     changeSave(controller, save, getText(save), { ...save.begun, isTried: true })
 }
 
+interface Subject {
+  type: EntityType
+  id: string
+}
+
 /**
  * Puts what others have written together with the user's texts that are on their way there. Where those may have
  * arrived as they were, one more has to follow them: the service takes each change once.
  */
 export function joinTexts(
   controller: Controller,
-  { type, id }: { type: EntityType; id: string },
+  subject: Subject,
   name: WholeTextName,
   found: EntityAttributes,
 ): QueuedMessage[] {
-  const { entityManager } = controller
-  const saves = findSaves(controller, id, name)
+  const saves = findSaves(controller, subject.id, name)
   const [first, last] = [saves[0], saves.at(-1)]
-  const theirs = readWholeText(name, found) ?? first?.begun.text
-  const { version } = found
   if (!first || !last) return []
+  const { version } = found
+  const theirs = readWholeText(name, found) ?? first.begun.text
   if (isSameText(theirs, first.begun.text)) {
     // Others may have written there, and taken it back. None of these has covered that.
     for (const save of saves) {
@@ -75,21 +79,31 @@ export function joinTexts(
   }
   const mine = getText(last)
   const text = join(saves, theirs)
-  // As long as none of them stands there, none has covered anything.
-  const hasArrived = saves.some(
-    (save) =>
-      save.begun.isTried &&
-      isPartOf(name, { begun: first.begun.text, theirs, mine: getText(save) }),
-  )
-  const patches = patchText(name, text)
   const isNews = !isSameText(text, mine)
   // It is stored first: else a device that dies right then would know nothing of theirs.
   const next =
     isNews && last.begun.isTried
-      ? saveAgain(controller, { type, id }, patches, { text: mine, version })
+      ? saveAgain(controller, subject, patchText(name, text), { text: mine, version })
       : null
-  // The first one is put over theirs, and each other one over the one before it.
-  let before: unknown = theirs
+  putOver(controller, saves, { theirs, text, version })
+  if (isNews) show(controller, subject, name, { theirs, text })
+  return next ? [next] : []
+}
+
+/** From now on the first one is put over theirs, and each other one over the one before it. */
+function putOver(
+  controller: Controller,
+  saves: Save[],
+  { theirs, text, version }: { theirs: unknown; text: unknown; version: number },
+): void {
+  const [{ begun }] = saves as [Save, ...Save[]]
+  // As long as none of them stands there, none has covered anything.
+  const hasArrived = saves.some(
+    (save) =>
+      save.begun.isTried &&
+      isPartOf(getName(save), { begun: begun.text, theirs, mine: getText(save) }),
+  )
+  let before = theirs
   for (const save of saves) {
     // What one that was tried may have covered there is still to be heard of.
     if (!save.begun.isTried) changeSave(controller, save, text, { text: before, version })
@@ -97,16 +111,11 @@ export function joinTexts(
       changeSave(controller, save, getText(save), { text: before, version, isTried: true })
     before = getText(save)
   }
-  if (!isNews) return []
-  const entity = entityManager?.getCollection(type).get(id)
-  if (entity) entityManager?.updateEntity({ entity, patches, sendToServer: false })
-  tellOfBothTexts(name, text, theirs)
-  return next ? [next] : []
 }
 
 function saveAgain(
   { service, outboundMessageManager: queue }: Controller,
-  { type, id }: { type: EntityType; id: string },
+  { type, id }: Subject,
   patches: Patch[],
   begun: Begun,
 ): QueuedMessage | null {
@@ -114,6 +123,18 @@ function saveAgain(
   message.begun = begun
   queue?.queueMessage(message)
   return queue?.getMessage(message._id) ?? null
+}
+
+function show(
+  { entityManager }: Controller,
+  { type, id }: Subject,
+  name: WholeTextName,
+  { theirs, text }: { theirs: unknown; text: unknown },
+): void {
+  const entity = entityManager?.getCollection(type).get(id)
+  const patches = patchText(name, text)
+  if (entity) entityManager?.updateEntity({ entity, patches, sendToServer: false })
+  tellOfBothTexts(name, text, theirs)
 }
 
 /** Whether their text holds all that the user has changed. */
