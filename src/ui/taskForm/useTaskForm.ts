@@ -49,9 +49,18 @@ function toLocalForm(form: TaskFormState): LocalForm {
   return { ...form, startAt: write(form.startAt), dueAt: write(form.dueAt) }
 }
 
+/** Its dates are read whenever they are asked for: the device may have travelled since the form was drawn. */
 function readForm(form: LocalForm): TaskFormState {
   const read = (value: LocalTime | null) => value && { ...value, date: new Date(value.date) }
-  return { ...form, startAt: read(form.startAt), dueAt: read(form.dueAt) }
+  return {
+    ...form,
+    get startAt() {
+      return read(form.startAt)
+    },
+    get dueAt() {
+      return read(form.dueAt)
+    },
+  }
 }
 
 /** One for each board. Where the user chooses the board, the form is for a list of their own. */
