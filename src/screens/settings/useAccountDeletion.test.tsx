@@ -21,7 +21,7 @@ function open() {
     act(() => result.current.deleteAccount({ token: '1', reason: null, additionalDetails: '' }))
   const refuseSignIn = () =>
     act(async () => EventBus.trigger('api/401', { status: 401, body: null }))
-  return { answers, signOut, send, refuseSignIn }
+  return { answers, signOut, send, refuseSignIn, service: client.entityManager.service }
 }
 
 test('an account isn’t said to be gone when only the sign-in had ended', async () => {
@@ -51,6 +51,17 @@ test('who hears of a deleted account only by other calls is told, too', async ()
   await refuseSignIn()
   await act(async () => answers[0]?.({ status: 0, body: null }))
   expect(signOut.mock.calls).toEqual([[true, true, expect.any(Function)]])
+})
+
+test('whoever has signed in with another account before the late answer stays so', async () => {
+  const { answers, signOut, send, refuseSignIn, service } = open()
+  keepDraft('me', 'task', 'Oak')
+  send()
+  await refuseSignIn()
+  service.authToken = 'another'
+  await act(async () => answers[0]?.({ status: 0, body: null }))
+  expect(readDraft('me', 'task')).toBeNull()
+  expect(signOut).not.toHaveBeenCalled()
 })
 
 test('who deletes their account is told once that it is gone, also when the answer is lost', async () => {

@@ -30,6 +30,12 @@ export function useAccountDeletion() {
       buttons: [{ text: t('OK') }],
     })
 
+  const signIn = entityManager.getAuthToken()
+  /** An answer may come late: whoever has signed in with another account by then stays so. */
+  const signOut = (logoutAtServer: boolean, tell: () => void) => {
+    const latest = entityManager.getAuthToken()
+    if (!latest || latest === signIn) EventBus.trigger('auth/logout', true, logoutAtServer, tell)
+  }
   const finish = () => {
     setIsBusy(false)
     EventBus.trigger('deletingAccount', false)
@@ -42,7 +48,7 @@ export function useAccountDeletion() {
     if (!mayBeGone.current) return
     mayBeGone.current = false
     forgetUser(entityManager.user?.id ?? '', () => {
-      EventBus.trigger('auth/logout', true, true, sayGoodbye)
+      signOut(true, sayGoodbye)
       finish()
     })
   }
@@ -86,7 +92,7 @@ export function useAccountDeletion() {
         leave()
       } else {
         // The sign-in had ended before, and the account is still there.
-        if (isSignedOut) EventBus.trigger('auth/logout', true, false, tellOfEnd)
+        if (isSignedOut) signOut(false, tellOfEnd)
         setFailure({ ...processErrors(response), errorCodes: [] })
         finish()
       }
