@@ -79,7 +79,7 @@ test.each([
     { hasLeft: false, alert: 'Unable to connect to Tovra', counts: [] },
   ],
 ])('after the answer %j', async (answer: ApiResponse, { hasLeft, alert, counts }) => {
-  type(1, ' ann@example.com ')
+  type(1, ' Ann <ann@example.com> ')
   const button = screen.getByRole('button', { name: 'CONTINUE' })
   fireEvent.press(button)
   fireEvent.press(button)

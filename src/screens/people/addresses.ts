@@ -1,5 +1,5 @@
-/** Without what mail programs put around an address that is copied from a list. */
-export const cutAddress = (text: string): string => text.replace(/^[\s<]+|[\s>,;]+$/g, '')
+/** Without what mail programs put around an address that is copied from a list, such as its owner's name. */
+export const cutAddress = (text: string): string => text.replace(/^[^<@]*<|^\s+|[\s>,;]+$/g, '')
 
 /** As the service stores it. */
 export const normaliseAddress = (text: string | null | undefined): string =>

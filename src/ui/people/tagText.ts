@@ -31,7 +31,9 @@ const ADDRESS = /^[^@;,<>\s]+@[^@;,<>\s]+$/
 
 const normalise = (text: string): string => text.trim().toLowerCase()
 
-/** Mail programs copy an address in brackets, behind its owner's name. */
+/** Mail programs copy an address in brackets, behind its owner's name. One with a comma is quoted. */
+const NAMES = /(^|[,;>])([^<>@,;"]|"[^"]*")*</g
+
 const cutBrackets = (text: string): string => text.replace(/^<|>$/g, '')
 
 /** Takes from a text what can become a tag and leaves the rest. */
@@ -39,9 +41,10 @@ export function readTags(text: string, tags: readonly string[], rules: TagRules)
   const { type, errorOnValue, trySplit = false } = rules
   const present = new Set([...tags, ...(errorOnValue ?? [])].map(normalise))
   const added = new Set<string>()
+  const source = type === 'EMAIL' ? text.replace(NAMES, '$1 ') : text
   let rest = ''
   let firstRefused: RefusedTag | null = null
-  for (const [part, piece = part] of trySplit ? text.matchAll(PIECES) : [[text]]) {
+  for (const [part, piece = part] of trySplit ? source.matchAll(PIECES) : [[source]]) {
     const tag = normalise(type === 'EMAIL' ? cutBrackets(piece) : piece)
     if (tag === '') continue
     const isAllowed = type !== 'EMAIL' || ADDRESS.test(tag)

@@ -16,6 +16,7 @@ import { useKeptDraft } from '../../../ui/base/useKeptDraft'
 import { useUserId } from '../../../ui/base/useUserId'
 import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
+import { cutAddress } from '../../people/addresses'
 import {
   createRows,
   getContactEmails,
@@ -105,7 +106,8 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
       if (isRequested.current || rows.some(({ fieldId }) => validate(rows, fieldId))) return
       isRequested.current = true
       setIsSending(true)
-      const contactEmails = getContactEmails(rows)
+      // One that the service doesn't take would have all the others refused with it.
+      const contactEmails = getContactEmails(rows).map(cutAddress)
       entityManager
         .getAPI()
         .addUserContacts({ contactEmails }, (answer) => onAnswer(answer, contactEmails))
