@@ -205,6 +205,15 @@ describe('adding members to a board', () => {
     expect(show.mock.calls).toEqual([[expect.stringMatching(/^Not added yet: adam\./), 'long']])
   })
 
+  test('says that nobody comes before the network does', () => {
+    const show = jest.spyOn(toasts, 'showToast').mockReturnValue()
+    appInstance.controller = { entityManager: store, isApiOnline: false } as never
+    open()
+    tick('Zoe')
+    press('DONE')
+    expect(show.mock.calls).toEqual([[expect.stringMatching(/^Your device is offline\./), 'long']])
+  })
+
   test('an address that became a chip under the finger is not saved yet', () => {
     open()
     const field = screen.getByPlaceholderText('Enter an email address...')

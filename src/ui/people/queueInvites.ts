@@ -1,9 +1,12 @@
+import { appInstance } from '../../app/appInstance'
 import { chunk } from '../../app/chunk'
 import type { CustomMessage } from '../../entities/changes'
 import type { EntityManager } from '../../entities/EntityManager'
+import { i18n } from '../../i18n/i18n'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { tellOfAbsent, tellOfRefusedMembers } from '../../models/people/tellOfAbsent'
 import { INVITED_TOGETHER } from '../../models/people/tellOfTooManyInvitations'
+import { showToast } from '../../platform/toasts'
 import type { MemberInvite } from './memberInvites'
 
 interface Invitation extends Pick<CustomMessage, 'messageType' | 'processedCallback'> {
@@ -12,7 +15,8 @@ interface Invitation extends Pick<CustomMessage, 'messageType' | 'processedCallb
 
 /**
  * Asks the server to add people to a document. Many addresses go out in portions, so that they aren't refused as a
- * whole. Those who are known go with the first one. Who passes a callback tells of a refusal, by the last one's answer.
+ * whole. Those who are known go with the first one. Who passes a callback tells of a refusal, by the last one's answer,
+ * and of a missing network.
  */
 export function queueInvites(
   document: DocumentModel,
@@ -34,5 +38,9 @@ export function queueInvites(
         if (status === 200) tellOfAbsent(portion, document.getMemberUserIds(), entityManager)
       },
     })
+  }
+  // Until the answer comes, nothing on the screen changes.
+  if (!processedCallback && appInstance.controller?.isApiOnline === false) {
+    showToast(i18n.t('Your device is offline. Reconnect to finish adding members.'), 'long')
   }
 }
