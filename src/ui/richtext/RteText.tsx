@@ -65,5 +65,12 @@ function fitLines(runs: readonly Run[], height: number): LineFit {
   if (sizes.size > 1) return {}
   const lineHeight = Math.round(fontSize * LINE_HEIGHT)
   const numberOfLines = Math.max(1, Math.floor(height / lineHeight))
-  return { numberOfLines, style: { fontSize, lineHeight } }
+  return { numberOfLines, style: { fontSize, lineHeight, ...leaveRoom(fontSize / 2) } }
 }
+
+/** Browsers set the ellipsis behind a centred line, where half of it may stand beyond the text's own width. */
+const leaveRoom = (room: number): TextStyle => ({
+  marginHorizontal: -room,
+  paddingHorizontal: room,
+  maxWidth: '200%',
+})

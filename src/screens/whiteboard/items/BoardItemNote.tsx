@@ -22,14 +22,14 @@ export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) =>
   const shape = item.getBoxShape()
   const { fill, stroke } = item.getBackgroundStyle()
   const margin = getBoxShapeMarginScale(shape)
-  const [top, left] = [toShare(margin.v), toShare(margin.h)]
+  const [top, side] = [toShare(margin.v), toShare(margin.h)]
   const dimmed = isOver && styles.dimmed
   return (
     <View onLayout={onLayout} style={styles.note}>
       <View style={[styles.shape, stretch(Math.max(width, height)), dimmed]}>
         <BoxShape shape={shape} fill={fill} stroke={stroke} strokeWidth={2} />
       </View>
-      <View style={[styles.text, { top, bottom: top, left, right: left }, dimmed]}>
+      <View style={[styles.text, { top, bottom: top, paddingHorizontal: side }, dimmed]}>
         {/* A text that is too long is cut at its end, not at both. */}
         <View style={styles.middle}>
           <RteText item={item} height={height * (1 - 2 * margin.v)} style={styles.centred} />
@@ -71,7 +71,7 @@ const toShare = (scale: number): DimensionValue => `${scale * 100}%`
 const styles = StyleSheet.create({
   note: { width: '100%', height: '100%', minWidth: 140, minHeight: 50, borderRadius: 9 },
   shape: { position: 'absolute', top: 3, left: 3, right: 0, bottom: 0 },
-  text: { position: 'absolute', overflow: 'hidden' },
+  text: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
   middle: { minHeight: '100%', flexShrink: 0, justifyContent: 'center' },
   centred: { textAlign: 'center' },
   dimmed: { opacity: 0.7 },
