@@ -19,6 +19,7 @@ const OTHER_PATHS = [
 let server: TestServer
 let device: TestDevice
 let drafts: typeof import('../drafts')
+let leftTexts: typeof import('../../models/leftTexts')
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -30,6 +31,7 @@ beforeEach(() => {
   for (const id of ['T1', 'T3']) for (const path of OTHER_PATHS) answerGone(path, id)
   device = new TestDevice(server, () => {
     drafts = require('../drafts')
+    leftTexts = require('../../models/leftTexts')
   })
   device.signIn()
 })
@@ -100,6 +102,20 @@ test.each<[string, string[], () => Promise<TestApp>]>([
       await pass(10_000)
       expect(app.modules.alerts.alerts).toEqual([])
       server.isDown = false
+      return app
+    },
+  ],
+  [
+    'deleted, and where they are writing again when the service says so',
+    [],
+    async () => {
+      const app = await write()
+      const { send } = server
+      jest.spyOn(server, 'send').mockImplementation((request, onEnd) => {
+        if (request.url.includes('/T1')) ['T1', 'answer:T1:C1'].forEach(leftTexts.holdOpen)
+        return send(request, onEnd)
+      })
+      deleteTask()
       return app
     },
   ],
@@ -229,6 +245,15 @@ test('what the service refuses can be copied, also when the app ends before that
   const { alerts } = (await device.start()).modules.alerts
   await pass(10_000)
   expect(alerts.map(({ message }) => message)).toEqual(['Oak'])
+})
+
+test('addresses that the service refuses together with all else can be copied', async () => {
+  const { entityManager, modules } = await device.start()
+  server.answers.set('POST /v2/sync', { status: 400 })
+  const data = { emails: ['ann@x.io'] }
+  entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data })
+  await pass(5000)
+  expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(['ann@x.io'])
 })
 
 test.each([

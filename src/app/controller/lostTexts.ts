@@ -109,7 +109,8 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
     // The place may have come back meanwhile.
     else if (findHeldById(controller, id)) continue
     else if (absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
-    else found.gone.push(...places)
+    // Somebody may be writing there again by now.
+    else found.gone.push(...(findLeftTexts(userId).get(id) ?? []))
   }
   return found
 }
