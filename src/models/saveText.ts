@@ -11,10 +11,14 @@ import { mergeTexts, readWholeText, type WholeTextName, type WholeTexts } from '
 export const patchText = (name: WholeTextName, text: unknown): Patch[] =>
   new PatchBuilder<EntityAttributes>().update(name, text).getPatches()
 
-/** Tells the writer that they will find more there than they wrote, unless they have only changed the look. */
-export function tellOfBothTexts(name: WholeTextName, text: unknown, theirs: unknown): void {
+/** Tells the writer that they will find more there than they wrote, unless one of both has only changed the look. */
+export function tellOfBothTexts(
+  name: WholeTextName,
+  text: unknown,
+  { theirs, mine }: Omit<Versions<unknown>, 'begun'>,
+): void {
   // Reminders are the user's alone, who has written there on another device.
-  if (name === 'notes' || readWords(text) === readWords(theirs)) return
+  if (name === 'notes' || [theirs, mine].map(readWords).includes(readWords(text))) return
   showToast(i18n.t('Someone else changed this text too. What each of you wrote was kept.'), 'long')
 }
 
@@ -34,6 +38,5 @@ export function saveText<Name extends WholeTextName>(
     patches: patchText(name, text),
     begun: { text: theirs, version: entity.getVersion() },
   })
-  // Another font isn't something that somebody wrote.
-  if (readWords(text) !== readWords(mine)) tellOfBothTexts(name, text, theirs)
+  tellOfBothTexts(name, text, { theirs, mine })
 }

@@ -67,6 +67,6 @@ function bringBack(
     if (isSameText(text, held)) continue
     const begun = { text: held, version: entity.getVersion() }
     entityManager?.updateEntity({ entity, patches: patchText(name, text), begun })
-    tellOfBothTexts(name, text, theirs)
+    tellOfBothTexts(name, text, { theirs, mine: held })
   }
 }

@@ -36,7 +36,12 @@ const findSaves = (
 ): Save[] =>
   (queue?.getPendingUpdates(id) ?? []).filter(isSave).filter((save) => getName(save) === name)
 
-function changeSave(controller: Controller, save: Save, text: unknown, begun: Begun): void {
+function changeSave(
+  controller: Controller,
+  save: QueuedMessage,
+  text: unknown,
+  begun: Begun,
+): void {
   controller.outboundMessageManager?.changeMessage(save, {
     data: { ...save.data, patches: patchText(getName(save), text) },
     begun,
@@ -86,7 +91,10 @@ export function joinTexts(
       ? saveAgain(controller, subject, patchText(name, text), { text: mine, version })
       : null
   putOver(controller, saves, { theirs, text, version })
-  if (isNews) show(controller, subject, name, { theirs, text })
+  // A text that didn't get through has given way to it: it takes over what that was put over.
+  const hasReplaced = next && !controller.outboundMessageManager?.getMessage(last._id)
+  if (hasReplaced) changeSave(controller, next, text, { ...last.begun, own: mine, isTried: false })
+  if (isNews) show(controller, subject, name, { theirs, mine, text })
   return next ? [next] : []
 }
 
@@ -129,12 +137,12 @@ function show(
   { entityManager }: Controller,
   { type, id }: Subject,
   name: WholeTextName,
-  { theirs, text }: { theirs: unknown; text: unknown },
+  { theirs, mine, text }: { theirs: unknown; mine: unknown; text: unknown },
 ): void {
   const entity = entityManager?.getCollection(type).get(id)
   const patches = patchText(name, text)
   if (entity) entityManager?.updateEntity({ entity, patches, sendToServer: false })
-  tellOfBothTexts(name, text, theirs)
+  tellOfBothTexts(name, text, { theirs, mine })
 }
 
 /** Whether their text holds all that the user has changed. */

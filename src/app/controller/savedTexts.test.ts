@@ -106,6 +106,26 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'compared with answers that are older and less old by turns',
+    '<p>a</p><p>c</p>',
+    async () => {
+      const app = await device.start()
+      for (const text of ['', '<p>b</p>', '<p>a</p>']) change(text)
+      await pass(5000)
+      let version = 1
+      app.modules.http.useHttp((request, onEnd) => {
+        if (!request.url.includes('/tasks/T1')) return server.send(request, onEnd)
+        version = 3 - version
+        const task = { ...server.find('TASK', 'T1'), version }
+        setTimeout(() => onEnd({ status: 200, text: JSON.stringify({ tasks: [task] }) }), 100)
+        return { abort() {} }
+      })
+      save(app, '<p>a</p><p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'on their way when others come',
     BOTH,
     async () => {
@@ -213,6 +233,24 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
       })
       save(app, '<p>a</p><p>c</p>')
       await pass(60_000)
+      return app
+    },
+  ],
+  [
+    'stuck, while others take their line out and put it back',
+    '<p>a</p><p>c</p>',
+    async () => {
+      const app = await device.start()
+      change('<p>a</p>')
+      await pass(5000)
+      server.answers.set('POST /v2/sync', { status: 418 })
+      save(app, '<p>a</p><p>c</p>')
+      await pass(60_000)
+      change('')
+      change('<p>a</p>')
+      await pass(5000)
+      server.answers.delete('POST /v2/sync')
+      await goOnline()
       return app
     },
   ],

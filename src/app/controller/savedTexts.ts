@@ -107,10 +107,10 @@ function compare(
 ): void {
   const [first] = saves
   const subject = first.data as { type: EntityType; id: string }
-  const take = ({ record, isUnanswered }: RecordAnswer, earlier?: number) => {
+  const take = ({ record, isUnanswered }: RecordAnswer, earlier = 0) => {
     const held = findSubject(controller, first)?.getVersion() ?? 0
-    // A later change has come meanwhile. A service that has lost it would give the same for ever.
-    if (record && record.version < held && record.version !== earlier) {
+    // A later change has come meanwhile. A service that has lost it would never give a later answer.
+    if (record && record.version < held && record.version > earlier) {
       ask(record.version)
       return
     }
