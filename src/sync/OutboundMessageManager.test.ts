@@ -587,5 +587,8 @@ test('a text gives way to the next one, unless that isn’t stored or a copy is 
   manager.queueMessage({ ...message('copy'), type: 'DUPLICATE_TASK', data: { taskId: 'T' } })
   write('d', 'c')
   write('e', 'd')
-  expect(await restart()).toEqual(['c', 'copy', 'e'])
+  const data = { templateProjectId: 'board', destinationProjectId: 'template' }
+  manager.queueMessage({ ...message('copies'), type: 'IMPORT_TEMPLATE_INTO_PROJECT', data })
+  write('f', 'e')
+  expect(await restart()).toEqual(['c', 'copy', 'e', 'copies', 'f'])
 })

@@ -83,8 +83,10 @@ export class OutboundQueue {
    */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
     const unsent = later.begun ? this.undeliveredOf(later.userId) : []
-    // The service copies a task with the words that stand there by then.
-    const copiedAt = unsent.findLastIndex(({ data }) => data.taskId === later.data.id)
+    // The service copies a task, a board or a mind map with the words that stand there by then.
+    const copiedAt = unsent.findLastIndex(
+      ({ type, data }) => data.taskId === later.data.id || type.startsWith('IMPORT_TEMPLATE'),
+    )
     const texts = unsent.slice(copiedAt + 1).filter(({ begun }) => begun && !begun.isTried)
     // It would take along what others have tied to it meanwhile.
     const deletions = isRestoration(later)
