@@ -1,3 +1,4 @@
+import { offerAddresses } from '../../models/people/tellOfTooManyInvitations'
 import { network } from '../../platform/network'
 import type { QueuedMessage } from '../../sync/messages'
 import { EventBus } from '../eventBus'
@@ -19,9 +20,10 @@ export function installListeners(controller: Controller): void {
   EventBus.on('outbound_message_manager/message:tooLarge', (message: QueuedMessage) =>
     onLargeChange(controller, message),
   )
-  EventBus.on('outbound_message_manager/message:refused', (message: QueuedMessage) =>
-    keepTexts(controller, message, 400),
-  )
+  EventBus.on('outbound_message_manager/message:refused', (message: QueuedMessage) => {
+    keepTexts(controller, message, 400)
+    offerAddresses(message)
+  })
   network.addListener(({ isConnected }) => onReachabilityReport(controller, isConnected))
 }
 

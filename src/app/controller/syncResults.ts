@@ -2,9 +2,8 @@ import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { getShownFileName } from '../../models/AttachmentFileUtils'
-import { offerText } from '../../models/offerText'
 import {
-  listInvitedAddresses,
+  offerAddresses,
   TOO_MANY,
   takeRefusedInvitations,
 } from '../../models/people/tellOfTooManyInvitations'
@@ -57,9 +56,7 @@ export function acknowledge(
     // Nothing else would show it: the copy comes from the service.
     else if (message.type === 'DUPLICATE_TASK' && entityManager && isRefused) {
       tellOfMissingCopy(message.data.taskId, entityManager)
-    }
-    // The dialog in which they were typed is closed by now.
-    else if (isRefused) offerText(listInvitedAddresses(message).join('\n'))
+    } else if (isRefused) offerAddresses(message)
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
     takeFromQueue(controller, message, status)
   }

@@ -6,6 +6,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import type { QueuedMessage } from '../../sync/messages'
+import { offerText } from '../offerText'
 import type { Invited } from './tellOfAbsent'
 
 /** The service's answer to somebody who invites more people than it lets through in an hour. */
@@ -59,10 +60,14 @@ export function tellOfTooManyInvitations(people: readonly string[] = []): void {
 }
 
 /** The addresses that somebody has typed, in a message that invites people. */
-export function listInvitedAddresses({ data }: QueuedMessage): string[] {
+function listAddresses({ data }: QueuedMessage): string[] {
   const { emails = [], members = [] } = data as { emails?: string[]; members?: Invited[] }
   return [...emails, ...members.flatMap(({ email }) => email ?? [])]
 }
+
+/** Of a message that the service has refused: the dialog in which they were typed is closed by now. */
+export const offerAddresses = (message: QueuedMessage): void =>
+  offerText(listAddresses(message).join('\n'))
 
 /**
  * Tells of invitations that were refused. The service does so with a message as a whole, but people whom it knows
@@ -80,5 +85,5 @@ export function takeRefusedInvitations(
       entityManager.queueCustomMessage({ messageType, data: { ...data, members: known } })
     }
   }
-  tellOfTooManyInvitations(messages.flatMap(listInvitedAddresses))
+  tellOfTooManyInvitations(messages.flatMap(listAddresses))
 }
