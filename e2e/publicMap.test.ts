@@ -10,6 +10,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { letPass } from './helpers/letPass'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const MAP = documentId('care')
 const PASSWORD = 'walnut oil'
@@ -115,6 +116,8 @@ test('a map that gets another password lets its visitors go on with what they we
   // Who doesn't know the next one can at least take their words along.
   await page.getByLabel('Add comment').fill('And in the rain?')
   await change(PASSWORD)
+  // The field has such a button, too.
+  await page.getByLabel('Enter password').waitFor()
   await button(page, 'Cancel').last().click()
   await page.waitForURL('**/auth/onboarding')
   await page.getByRole('alertdialog').getByText('And in the rain?').waitFor()
@@ -164,7 +167,8 @@ test('whoever loads the page of a branch anew goes on with a comment there once 
   await page.getByLabel('Enter password').fill(PASSWORD)
   await page.keyboard.press('Enter')
   await page.getByRole('tab', { name: 'Comments' }).click()
-  assert.equal(await page.getByLabel('Add comment').inputValue(), 'Not even in the sun?')
+  const comment = page.getByLabel('Add comment')
+  await soon(async () => assert.equal(await comment.inputValue(), 'Not even in the sun?'))
   // They go on hearing of the map, which they haven't opened since.
   await change()
   await page.getByLabel('Enter password').waitFor()

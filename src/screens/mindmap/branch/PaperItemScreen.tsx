@@ -29,7 +29,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const papers = entityManager.getCollection('PAPER')
-  const { place, isGone, staysAway, load } = useBranch(params)
+  const { place, paperId, isGone, staysAway, load } = useBranch(params)
   const item = place?.item
   // The screen may come to the top again long after it has gone.
   const isOwnDeletion = useMemo(
@@ -37,7 +37,6 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     [isGone, item, entityManager],
   )
   const visit = useVisit()
-  const paperId = place?.paper.id ?? params.fromPaperId
   const visited = place && isVisitorOf(place.paper, entityManager) ? place.paper : null
   useEffect(() => {
     if (!visited) return

@@ -18,6 +18,8 @@ export interface BranchPlace {
 interface OpenBranch {
   /** What was shown stays when it has gone, until the screen is left. */
   place: BranchPlace | null
+  /** The map that the branch is on, as far as anybody knows. */
+  paperId: string | undefined
   isGone: boolean
   /** What somebody has cut and pasted without a network goes, and is back at once. */
   staysAway: boolean
@@ -36,7 +38,8 @@ export function useBranch({ paperItemId: id, fromPaperId }: RouteParams['PaperIt
     isHeld: () => isHeld(id, entityManager),
   })
   const isGone = place !== null && !held
-  return { place, isGone, staysAway: useLasting(isGone), load }
+  const paperId = item?.getPaperId() ?? place?.paper.id ?? fromPaperId
+  return { place, paperId, isGone, staysAway: useLasting(isGone), load }
 }
 
 const PATIENCE = 400
