@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
 import { keepDraft, listDrafts } from '../../../app/drafts'
@@ -76,6 +76,11 @@ test('what was typed in an idea waits for its next edit, until it is saved or gi
   await act(() => new Promise((done) => setTimeout(done, 400)))
   expect(alerts.map(({ message }) => message)).toEqual(['Warm rolls'])
   pressAlertButton('Discard')
+  edit('Tea')
+  type('')
+  screen.unmount()
+  show(client)
+  await act(async () => {})
   expect(edit('Tea')).toBe('Tea')
   save()
   expect(edit('Cake')).toBe('Carrot ca')
@@ -87,6 +92,18 @@ test('what was typed in an idea waits for its next edit, until it is saved or gi
   save()
   expect(client.get('PAPER_ITEM', 'a').getText()).toBe('Carrot cake')
   expect(listDrafts('me')).toEqual([])
+})
+
+test('what was typed in an idea can be copied once others have put that onto the map', async () => {
+  const client = new TaskClient({
+    PAPER: { map },
+    PAPER_ITEM: { centre: { type: 'mainidea', paperId: 'map' }, a: idea('Cake') },
+  })
+  keepDraft('me', 'idea:a', { id: 'a', stored: 'Cake', text: 'Carrot ca' })
+  show(client)
+  await screen.findByRole('button', { name: 'Edit Cake' })
+  act(() => void client.get('PAPER_ITEM', 'a').set('parentId', 'centre'))
+  await waitFor(() => expect(alerts.at(-1)?.message).toBe('Carrot ca'))
 })
 
 test('ideas that somebody else deletes are chosen no longer', async () => {

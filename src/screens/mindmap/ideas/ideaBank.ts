@@ -5,7 +5,7 @@ import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/style
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { saveText } from '../../../models/saveText'
-import { getWords } from '../../../text/richText/draftContent'
+import { createBlock, createContent, getWords } from '../../../text/richText/draftContent'
 import type { DraftContent } from '../../../text/richText/types'
 import { hasBranchRight, hasDeleteRightBelow, mayEditBranch } from '../../../ui/rights/branchRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
@@ -99,7 +99,8 @@ function formatText(
   paper: PaperModel,
   entityManager: EntityManager,
 ): DraftContent {
-  const attributes = { ...branch.attributes, text, richText: null }
+  const lines = text.split('\n').map((line) => createBlock(line, []))
+  const attributes = { ...branch.attributes, text, richText: createContent(lines) }
   const paperItem = entityManager.getCollection('PAPER_ITEM').build(attributes)
   const depth = branch.calculateDepth(entityManager)
   const options = { entityManager, paper, paperItem, depth }

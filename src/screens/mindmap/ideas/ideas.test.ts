@@ -109,6 +109,18 @@ test('an idea that goes onto the map while somebody edits it gets their words th
   expect(JSON.stringify(find('idea').getRichText())).toMatch(/"text":"Oak tree".+fontsize-20/)
 })
 
+test('an idea of several lines becomes what its field of one line says', () => {
+  const { entityManager, paper, find } = openMap({ permissions: { paper: { value: 'YES' } } })
+  const blocks = ['Oak', 'Ash'].map((text) => ({ text, inlineStyleRanges: [] }))
+  find('idea').set('richText', { blocks, entityMap: {} } as never)
+  renameIdea({ id: 'idea', text: 'Oak Ash!', stored: 'Oak\nAsh' }, paper, {
+    entityManager,
+    navigation: {},
+    t: i18n.t,
+  } as never)
+  expect(find('idea').getText()).toBe('Oak Ash!')
+})
+
 test('an idea that was on the map before goes back there in its new words', () => {
   const permissions = { paper: { value: 'YES' } }
   const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })

@@ -1,11 +1,13 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { listDrafts, readDraft } from '../../../app/drafts'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { offerTextsAt } from '../../../models/leftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useKeptDraft } from '../../../ui/base/useKeptDraft'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import type { IdeaEdit } from './ideaBank'
 
+const TYPES = ['PAPER_ITEM'] as const
 const PLACE = 'idea:'
 
 /**
@@ -15,10 +17,15 @@ const PLACE = 'idea:'
 export function useIdeaEdit(paperId: string) {
   const entityManager = useEntityManager()
   const [edit, setEdit] = useState<IdeaEdit | null>(null)
-  const isChanged = edit !== null && edit.text !== edit.stored
+  const isChanged = edit !== null && edit.text !== '' && edit.text !== edit.stored
   const forget = useKeptDraft(edit ? PLACE + edit.id : undefined, isChanged ? edit : null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => offerMovedEdits(paperId, entityManager), [])
+  const editedId = edit?.id
+  const read = useCallback(
+    (store: EntityManager) => listMovedEdits(paperId, editedId, store),
+    [paperId, editedId],
+  )
+  const moved = useLiveRows(TYPES, read)
+  useEffect(() => offerTextsAt(entityManager.user?.id ?? '', moved), [moved, entityManager])
   const leave = () => setEdit(null)
   return {
     edit,
@@ -38,13 +45,15 @@ export function useIdeaEdit(paperId: string) {
 const readEdit = (id: string, { user }: EntityManager): IdeaEdit | null =>
   user && readDraft<IdeaEdit>(user.id, PLACE + id)
 
-/** Others have put the idea onto the map since, so that nobody can edit it here. */
-function offerMovedEdits(paperId: string, entityManager: EntityManager): void {
-  const userId = entityManager.user?.id ?? ''
+/** Others have put these ideas onto the map since, so that nobody can edit them here. An open field stays. */
+function listMovedEdits(
+  paperId: string,
+  editedId: string | undefined,
+  entityManager: EntityManager,
+): string[] {
   const items = entityManager.getCollection('PAPER_ITEM')
-  const places = listDrafts(userId).filter((place) => {
+  return listDrafts(entityManager.user?.id ?? '').filter((place) => {
     const idea = place.startsWith(PLACE) ? items.get(place.slice(PLACE.length)) : undefined
-    return idea?.getPaperId() === paperId && idea.getParentId() !== null
+    return idea?.getPaperId() === paperId && idea.getParentId() !== null && idea.id !== editedId
   })
-  offerTextsAt(userId, places)
 }
