@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { offerText } from '../../models/offerText'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { getNavigation } from '../kit/screen/navigation'
@@ -49,7 +50,11 @@ export function NewMembersModal({
       },
       { userId: entityManager.user?.id ?? '', getNavigation },
     )
-    if (!isAllowed) return
+    if (!isAllowed) {
+      // They were typed before the right went.
+      offerText(emailAddresses.join('\n'))
+      return
+    }
     onAdd(createMemberInvites(userIds, emailAddresses, entityManager))
   }
 

@@ -214,6 +214,17 @@ describe('adding members to a board', () => {
     expect(show.mock.calls).toEqual([[expect.stringMatching(/^Your device is offline\./), 'long']])
   })
 
+  test('lets addresses be copied when the right goes while they are typed', () => {
+    open()
+    fireEvent.changeText(screen.getByPlaceholderText('Enter an email address...'), 'eve@x.io')
+    press('ADD EMAIL')
+    act(() => void getBoard()?.set('permissions', { project: { value: 'NO' } } as never))
+    press('DONE')
+    expect(queue).not.toHaveBeenCalled()
+    act(() => void jest.advanceTimersByTime(600))
+    expect(alerts.at(-1)?.message).toBe('eve@x.io')
+  })
+
   test('an address that became a chip under the finger is not saved yet', () => {
     open()
     const field = screen.getByPlaceholderText('Enter an email address...')
