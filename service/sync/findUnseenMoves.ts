@@ -24,13 +24,16 @@ interface Move {
 export class OthersMoves {
   private moves: Move[] | null = null
 
-  /** Branches that the service has put elsewhere than the author, during this request. */
-  readonly putBack = new Set<string>()
-
-  constructor(readonly channel: Channel) {}
+  constructor(
+    readonly channel: Channel,
+    /** The ids of the author's device: it may have registered anew since the change was made. */
+    private readonly clientIds: readonly string[],
+    /** Branches that the service has put elsewhere than the author, during this request. */
+    readonly putBack: Set<string>,
+  ) {}
 
   list(): Move[] {
-    this.moves ??= readMoves(this.channel)
+    this.moves ??= readMoves(this.channel, this.clientIds)
     return this.moves
   }
 }
@@ -46,10 +49,10 @@ function readKind(data: Data, isOfService: boolean): Move['kind'] | null {
   return deletion ? 'restored' : null
 }
 
-function readMoves({ clientId, messages, sequenceNumber }: Channel): Move[] {
+function readMoves({ messages, sequenceNumber }: Channel, clientIds: readonly string[]): Move[] {
   const before = sequenceNumber - messages.length
   return messages.flatMap((message, at) => {
-    if (message.clientId === clientId) return []
+    if (clientIds.includes(message.clientId)) return []
     const data: Data = message.data
     const id = data.attributes?._id ?? data.id
     const kind = readKind(data, isService(message))

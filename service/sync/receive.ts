@@ -11,11 +11,15 @@ import { noteClientHeard } from './takenNotes'
 
 type Fields = Record<string, unknown>
 
+type Sender = Pick<Channel, 'userId' | 'clientId'> & { othersMoves: OthersMoves }
+
 export interface ReceivedMessage {
   _id: string
   type: string
   data: Fields
   timestamp?: string
+  /** Of the sender when they made the change. */
+  clientId?: string
 }
 
 /**
@@ -26,21 +30,37 @@ export interface ReceivedMessage {
 export function receiveMessages(context: Context, channel: Channel, body: Fields): void {
   const messages = readMessages(body)
   const { store, clock } = context
+  const { userId, clientId } = channel
   store.transaction(() => {
-    noteClientHeard(context, channel.clientId)
-    const othersMoves = new OthersMoves(channel)
-    const results = messages.map((message, at) =>
-      handleOnce(context, message, othersMoves, () => messages.slice(at + 1)),
-    )
-    const { messageId, clientId } = service()
+    noteClientHeard(context, clientId)
+    const findMoves = createMovesFinder(context, channel)
+    const results = messages.map((message, at) => {
+      const sender = { userId, clientId, othersMoves: findMoves(message.clientId) }
+      return handleOnce(context, message, sender, () => messages.slice(at + 1))
+    })
+    const author = service()
     store.publish([channel._id], {
-      _id: messageId,
-      clientId,
+      _id: author.messageId,
+      clientId: author.clientId,
       type: 'SYNC_RESULTS',
       timestamp: clock.timestamp(),
       data: { results },
     })
   })
+}
+
+/** Whoever has been away for long registers anew, and has heard on the earlier channel what they knew until then. */
+function createMovesFinder(context: Context, channel: Channel) {
+  const found = new Map<string, OthersMoves>()
+  const putBack = new Set<string>()
+  return (clientId = channel.clientId): OthersMoves => {
+    const known = found.get(clientId)
+    if (known) return known
+    const heardOn = findChannel(context, channel.userId, clientId) ?? channel
+    const moves = new OthersMoves(heardOn, [clientId, channel.clientId], putBack)
+    found.set(clientId, moves)
+    return moves
+  }
 }
 
 export function findChannel({ store }: Context, userId: string, clientId: string) {
@@ -50,10 +70,12 @@ export function findChannel({ store }: Context, userId: string, clientId: string
 function readMessages({ messages }: Fields): ReceivedMessage[] {
   if (!Array.isArray(messages)) throw badRequest('"messages" has to be a list.')
   return messages.map((message: Partial<ReceivedMessage> | null, at) => {
-    const { _id, type, data, timestamp } = message ?? {}
+    const { _id, type, data, timestamp, clientId } = message ?? {}
     if (typeof _id !== 'string' || _id === '') throw badRequest(`Message ${at} lacks its "_id".`)
     const madeAt = typeof timestamp === 'string' ? timestamp : undefined
-    return { _id, type: String(type), data: isFields(data) ? data : {}, timestamp: madeAt }
+    const madeBy = typeof clientId === 'string' ? clientId : undefined
+    const fields = isFields(data) ? data : {}
+    return { _id, type: String(type), data: fields, timestamp: madeAt, clientId: madeBy }
   })
 }
 
@@ -63,14 +85,14 @@ const isFields = (value: unknown): value is Fields =>
 function handleOnce(
   context: Context,
   message: ReceivedMessage,
-  othersMoves: OthersMoves,
+  sender: Sender,
   getLater: () => ReceivedMessage[],
 ): SyncResult {
   const { store } = context
   const messageId = message._id
   const handled = store.get('HANDLED', messageId)
   if (handled) return { messageId, status: handled.status }
-  const status = handle(context, message, othersMoves, getLater)
+  const status = handle(context, message, sender, getLater)
   store.put('HANDLED', { _id: messageId, status })
   return { messageId, status }
 }
@@ -78,11 +100,11 @@ function handleOnce(
 function handle(
   context: Context,
   message: ReceivedMessage,
-  othersMoves: OthersMoves,
+  sender: Sender,
   getLater: () => ReceivedMessage[],
 ): number {
   const { _id, type, data, timestamp: madeAt } = message
-  const { userId, clientId } = othersMoves.channel
+  const { userId, clientId, othersMoves } = sender
   const author = { userId, clientId, messageId: _id, madeAt, othersMoves }
   try {
     const handler = Object.hasOwn(handlers, type) ? handlers[type] : undefined

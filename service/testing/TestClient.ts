@@ -55,7 +55,7 @@ export class TestClient {
 
   private seen = 0
 
-  private readonly clientId = newId()
+  readonly clientId = newId()
 
   private constructor(private service: TestedService) {}
 

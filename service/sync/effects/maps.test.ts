@@ -90,9 +90,10 @@ test('a branch that somebody hangs on a deleted one, or on what hangs on it, sta
 })
 
 test.each([
-  ['at once', false],
-  ['to the next run', true],
-])('what others hang on a branch unseen outlives its deletion, told %s', async (_, isLater) => {
+  ['at once', ''],
+  ['to the next run', ''],
+  ['under a new client id', 'new'],
+])('what others hang on a branch unseen outlives its deletion, told %s', async (told, newId) => {
   const ellen = await TestClient.signIn(service.running)
   const priya = await TestClient.signIn(service.running, secondLogin.email, secondLogin.password)
   const paperId = documentId('year')
@@ -111,8 +112,11 @@ test.each([
 
   const deletion = update('PAPER_ITEM', 'limb', (patches) => patches.update('deleted', true))
   const timestamp = new Date().toISOString()
-  if (isLater) ellen.moveTo(await service.restart())
-  await ellen.send({ ...deletion, timestamp })
+  if (told === 'to the next run') ellen.moveTo(await service.restart())
+  const headers = { 'X-Client-Id': newId || ellen.clientId }
+  if (newId) await ellen.call('POST', '/api/v2/client', undefined, headers)
+  const messages = [{ ...deletion, timestamp, clientId: ellen.clientId }]
+  await ellen.call('POST', '/api/v2/sync', { messages }, headers)
   const added = new Set(['limb', 'own', 'twig', 'elsewhere', 'late', 'leaf', 'bud'])
   const left = (await getBranches(ellen, paperId)).filter(({ _id }) => added.has(_id))
   const parents = left.map(({ _id, parentId }) => [_id, parentId])
