@@ -2,6 +2,7 @@ import type { Patch } from '../../entities/patchEngine'
 import type { QueuedMessage } from '../../sync/messages'
 import { Store } from '../store'
 import { RulesClient } from '../testing/RulesClient'
+import { settleEntities } from './settling'
 
 let client: RulesClient
 
@@ -83,4 +84,17 @@ test('what the user restores is fetched once more: a layout may have moved it wh
   own.data.patches = [{ op: 'UPDATE', path: '/deleted', value: false }]
   await receive({ ...own, data: { ...own.data, version: 2 } })
   expect(Store.read('unsettled:task')).toBe('TASK')
+})
+
+test('an answer that it has gone comes too late for what somebody has brought back since', async () => {
+  await receive(create())
+  client.outbound.removeMessage(own._id)
+  Store.set('unsettled:task', 'TASK')
+  client.answers.set('task', { status: 404, body: { error: { code: 'NOT_FOUND' } } })
+  settleEntities(client.controller)
+  await Promise.resolve()
+  client.entityManager.getCollection('TASK').remove(['task'])
+  await receive(create({ version: 3 }))
+  await new Promise((done) => setTimeout(done, 20))
+  expect(getName()).toBe('Oak')
 })

@@ -93,6 +93,8 @@ function fetchUnsettled(controller: Controller, id: string, type: EntityType): v
   const { session } = controller
   session.isSettling = true
   const reloads = controller.entityManager?.reloads
+  const getHeld = () => controller.entityManager?.getCollection(type)?.get(id)
+  const askedAt = getHeld()?.getVersion()
   const onAnswer = (answer: RecordAnswer) => {
     session.isSettling = false
     if (reloads !== controller.entityManager?.reloads) {
@@ -103,8 +105,10 @@ function fetchUnsettled(controller: Controller, id: string, type: EntityType): v
       runLater(controller, () => settleEntities(controller), RETRY_DELAY)
       return
     }
-    const entity = controller.entityManager?.getCollection(type)?.get(id)
-    const isSettled = !entity || takeFetched(controller, entity, answer)
+    const entity = getHeld()
+    // What was gone may have been brought back since.
+    const isBack = answer.isGone && entity?.getVersion() !== askedAt
+    const isSettled = !entity || (!isBack && takeFetched(controller, entity, answer))
     Store.forget([UNSETTLED + id])
     // Last in turn, so that it bars the way to no other.
     if (entity && !isSettled) markUnsettled(controller, entity)
