@@ -50,6 +50,12 @@ test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]
     [update('P', 'members'), update('T', 'assigned', [{ userId: 'new' }])],
     [create('T', { projectId: 'P' })],
   ],
+  [
+    'a branch’s text',
+    message('UPDATE_ENTITY', { type: 'PAPER_ITEM', id: 'b', patches: [] }),
+    [message('IMPORT_TEMPLATE_INTO_PAPER', { templatePaperId: 'map' })],
+    [message('IMPORT_TEMPLATE_INTO_PROJECT', { templateProjectId: 'P' })],
+  ],
   ['a setting', language('de'), [language('en')], [update('me', 'fullname')]],
 ])('%s holds up what needs it, and nothing else', (_, earlier, needed, free) => {
   const aside = new ChangesAside()
