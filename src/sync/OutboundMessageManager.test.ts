@@ -592,3 +592,23 @@ test('a text gives way to the next one, unless that isn’t stored or a copy is 
   write('f', 'e')
   expect(await restart()).toEqual(['c', 'copy', 'e', 'copies', 'f'])
 })
+
+test('a deletion gives way to what brings back the same only if it can’t arrive after that', async () => {
+  const setDeleted = (_id: string, value: boolean) => {
+    const patches = [{ op: 'UPDATE', path: '/deleted', value }]
+    const data = { type: 'PAPER_ITEM', id: 'B', patches }
+    manager.queueMessage({ ...message(_id), data })
+  }
+  setDeleted('cut', true)
+  setDeleted('paste', false)
+  expect(queued()).toEqual(['paste'])
+
+  manager.start()
+  await answer(204)
+  setDeleted('cut again', true)
+  await settle(1000)
+  manager.stop()
+  setDeleted('paste again', false)
+  manager.start()
+  expect(sent).toEqual(['paste', 'cut again', 'cut again paste again'])
+})

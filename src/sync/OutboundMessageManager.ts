@@ -53,7 +53,11 @@ export class OutboundMessageManager {
     this.loop = new SendLoop({
       api,
       getUnsent: () => (this.user ? this.queue.sendableOf(this.user.id) : []),
-      prepare: (messages, done) => this.prepare(messages, done),
+      prepare: (messages, done) =>
+        this.prepare(messages, (ready, isReachable) => {
+          this.queue.noteTried(ready)
+          done(ready, isReachable)
+        }),
       onAccepted: (messages) => this.markSent(messages),
       onRefused: (message) => this.dropRefused(message),
       onTooLarge: (message) => this.leaveForNextStart(message),

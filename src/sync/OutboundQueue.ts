@@ -16,6 +16,8 @@ export class OutboundQueue {
   /** The same, and what needs them. */
   private aside = new ChangesAside()
   readonly pending = new PendingChanges()
+  /** What was on its way once may still arrive, also after what is sent later. */
+  private readonly tried = new WeakSet<QueuedMessage>()
 
   add(message: QueuedMessage): void {
     this.remove(message._id)
@@ -39,6 +41,10 @@ export class OutboundQueue {
     this.aside.remove(message)
     if (this.blockers.has(message)) this.takeBack([message])
     return message
+  }
+
+  noteTried(messages: readonly QueuedMessage[]): void {
+    for (const message of messages) this.tried.add(message)
   }
 
   /** Does nothing for a message that is no longer queued: its acknowledgement was faster. */
@@ -89,8 +95,10 @@ export class OutboundQueue {
     )
     const texts = unsent.slice(copiedAt + 1).filter(({ begun }) => begun && !begun.isTried)
     // It would take along what others have tied to it meanwhile.
+    const isUnsentDeletion = (each: QueuedMessage) =>
+      !each.sent && !this.tried.has(each) && isDeletion(each)
     const deletions = isRestoration(later)
-      ? this.pending.get(later.data.id as string).filter((each) => !each.sent && isDeletion(each))
+      ? this.pending.get(later.data.id as string).filter(isUnsentDeletion)
       : []
     return [...new Set([...this.blockers, ...texts, ...deletions])].filter(
       (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
