@@ -456,6 +456,30 @@ export const sharedMap: Scenarios = {
     assert.ok(getItems(ellen).some(({ id }) => id === 'b0'))
   },
 
+  'what was written on a branch can be copied when it comes back from the clipboard without that':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 3)
+      const find = (id: string) => getItems(priya).filter((item) => item.id === id)
+      priya.setNetwork(false)
+      const notes = '<p>Ask the town hall</p>'
+      patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+      patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
+      await settle(world)
+      const engine = show(priya)
+      engine.cut(find('b0'))
+      priya.setNetwork(true)
+      await settle(world)
+      await world.time.pass(20_000)
+      engine.cut(find('b1'))
+      await settle(world)
+      await world.time.pass(20_000)
+      const offers = priya.app.alerts.map(({ message }) => message)
+      assert.deepEqual(
+        [find('b0')[0]?.get('tinymceNotes') ?? '', offers],
+        ['', ['Ask the town hall']],
+      )
+    },
+
   'an answer that comes late takes back neither a deletion nor a layout': async (world) => {
     const { ellen, priya } = await startMap(world, 8)
     const fetchLate = async () => {

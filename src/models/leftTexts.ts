@@ -58,20 +58,25 @@ const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place
 /** Where this person has typed something that isn't being offered to them, by the id of the entity. */
 export function findLeftTexts(userId: string): Map<string, string[]> {
   const found = new Map<string, string[]>()
-  const cutIds: string[] = []
   for (const place of listDrafts(userId)) {
     const id = getEntityId(place)
     // What somebody types for a list of their own has a place as long as they do.
     if (place.startsWith(SENT) || id === userId) continue
-    if (place.startsWith(CUT)) {
-      const { branches } = readDraft<Cut>(userId, place) ?? { branches: [] }
-      cutIds.push(...branches.flat().map(({ _id }) => _id))
-    } else if (!offered.has(place) && !open.has(place))
+    if (!place.startsWith(CUT) && !offered.has(place) && !open.has(place))
       found.set(id, [...(found.get(id) ?? []), place])
   }
-  for (const id of cutIds) found.delete(id)
+  for (const id of findCutIds(userId)) found.delete(id)
   return found
 }
+
+/** The branches that wait for their paste, or for the service to take it. */
+export const findCutIds = (userId: string): Set<string> =>
+  new Set(
+    listDrafts(userId)
+      .filter((place) => place.startsWith(CUT))
+      .flatMap((place) => readDraft<Cut>(userId, place)?.branches.flat() ?? [])
+      .map(({ _id }) => _id),
+  )
 
 /**
  * All that this person has typed and not sent, be it for a list of their own or something that was cut, and the

@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
-import { keepSentText, type SentText } from '../../models/leftTexts'
+import { findCutIds, keepSentText, type SentText } from '../../models/leftTexts'
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import { isRestoration } from '../../sync/ChangesAside'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
@@ -77,7 +77,8 @@ function findLastWords(
   // The load of a start looks at them before it names the user.
   const updates = queue.getPendingUpdates(entityId, message.userId)
   const later = updates.slice(updates.indexOf(message) + 1)
-  if (later.some(isDeletion)) return []
+  // What the user has cut may come back.
+  if (later.some(isDeletion) && !findCutIds(message.userId).has(entityId)) return []
   const rewritten = new Set(later.flatMap((each) => [...findWrittenTexts(each).keys()]))
   return [...findWrittenTexts(message)].filter(([name, text]) => text && !rewritten.has(name))
 }

@@ -1,4 +1,4 @@
-import { findSentTexts, forgetLeftTexts, type SentText } from '../../models/leftTexts'
+import { findCutIds, findSentTexts, forgetLeftTexts, type SentText } from '../../models/leftTexts'
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import type { Controller } from './Controller'
 import { findHeldById, hasUserDeleted, loadPlace } from './loadPlace'
@@ -13,8 +13,10 @@ export async function findLostSentTexts(
   userId: string,
 ): Promise<Record<Fate, string[]>> {
   const found: Record<Fate, string[]> = { unmissed: [], refused: [], gone: [], unanswered: [] }
-  for (const [place, sent] of findSentTexts(userId))
-    found[await findFate(controller, sent)].push(place)
+  for (const [place, sent] of findSentTexts(userId)) {
+    // What the user has cut may come back, and without this.
+    if (!findCutIds(userId).has(sent.entityId)) found[await findFate(controller, sent)].push(place)
+  }
   forgetLeftTexts(userId, found.unmissed)
   return found
 }
