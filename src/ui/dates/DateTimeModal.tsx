@@ -8,6 +8,7 @@ import type { ModalAction } from '../widgets/ModalActions'
 import { DateWheelPicker } from './DateWheelPicker'
 import {
   type DateView,
+  keepClock,
   type LocalDate,
   removeShown,
   startFrom,
@@ -49,7 +50,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
   ): Partial<DateTimeModalState> | null {
     if (initialDate === state.initialDate) return null
     const date = startFrom(initialDate, viewType, ServerTime.calculateServerTime())
-    return { initialDate, date }
+    return { initialDate, date: keepClock(date) }
   }
 
   protected override getLabel(): string {
@@ -60,14 +61,15 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
   /** The state takes in later what the wheel reports, and never while a browser closes the page. */
   private latest!: LocalDate
 
-  private pick(date: LocalDate): void {
+  private pick(picked: LocalDate): void {
+    const date = keepClock(picked)
     this.latest = date
     this.setState({ date })
   }
 
   private readonly save = () => {
     settleWheel()
-    this.props.onSaveChanges({ date: this.latest })
+    this.props.onSaveChanges({ date: { ...this.latest } })
     if (!this.props.skipCloseModalOnSave) this.onCloseModal()
   }
 

@@ -25,6 +25,17 @@ export function startFrom(
   return { date: new Date(year, month, day, hour, minute), hasTime: true }
 }
 
+/** Shows the same day and time in whatever time zone the device has come to. */
+export function keepClock({ date, hasTime }: LocalDate): LocalDate {
+  const offset = date.getTimezoneOffset()
+  return {
+    hasTime,
+    get date() {
+      return new Date(date.getTime() + (date.getTimezoneOffset() - offset) * 60_000)
+    },
+  }
+}
+
 /** What is left when the user removes what the wheels show: no date, or the day without its time. */
 export function removeShown({ date }: LocalDate, view: DateView): LocalDate | null {
   if (view === 'DATE') return null
