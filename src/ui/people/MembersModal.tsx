@@ -24,6 +24,8 @@ export interface MembersModalProps extends FullScreenModalProps {
   hasContacts?: boolean
   disallowDuplicateEmailAddresses?: boolean
   existingEmailAddresses?: readonly string[]
+  /** Gets what was typed when the dialog goes. */
+  onUnmount?: (typed: string) => void
   /** Offered while assigning. */
   onPressAddMembersToProject?: (() => void) | null
 }
@@ -61,6 +63,12 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
     const { disallowDuplicateEmailAddresses, existingEmailAddresses } = this.props
     const errorOnValue = disallowDuplicateEmailAddresses ? existingEmailAddresses : null
     return { type: 'EMAIL', trySplit: true, errorOnValue }
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount()
+    const { tags, text } = this.state.field
+    this.props.onUnmount?.([...tags, text].join('\n').trim())
   }
 
   override onCloseModal(): void {

@@ -2,10 +2,13 @@ import { useMemo } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { offerText } from '../../models/offerText'
+import { findHeld } from '../base/findHeld'
+import { isStillSignedIn } from '../base/isStillSignedIn'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { getNavigation } from '../kit/screen/navigation'
 import { checkPermissions } from '../rights/checkPermissions'
+import { hasDocumentRight } from '../rights/documentRights'
 import { MembersModal } from './MembersModal'
 import { createMemberInvites, type MemberInvite } from './memberInvites'
 import type { MembersModalView } from './membersViews'
@@ -58,9 +61,17 @@ export function NewMembersModal({
     onAdd(createMemberInvites(userIds, emailAddresses, entityManager))
   }
 
+  /** Where the right goes, the dialog goes with it. */
+  const offerTyped = (typed: string) => {
+    const isHeld = findHeld(document, entityManager)
+    const mayAdd = isHeld && hasDocumentRight(document, 'update/members/add')
+    if (!mayAdd && isStillSignedIn(entityManager)) offerText(typed)
+  }
+
   return (
     <MembersModal
       {...modal}
+      onUnmount={offerTyped}
       selectableUserIds={useNonMembers(document, selectableUserIds)}
       onSaveChanges={save}
     />

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { Tracking } from '../../entities/Tracking'
@@ -30,7 +31,8 @@ const getUser = (id: string) => store.getCollection('USER').get(id)
 const getBoard = () => store.getCollection('PROJECT').get('board')
 
 beforeEach(() => {
-  store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
+  const service = { isAuthenticated: () => true } as never
+  store = new EntityManager({ service, outboundMessageManager: null as never })
   addCollections(store)
   const names = { me: 'Mia', ann: 'Ann', zoe: 'Zoe', adam: 'adam' }
   for (const [_id, fullname] of Object.entries(names)) hold('USER', { _id, fullname })
@@ -134,6 +136,8 @@ describe('adding members to a board', () => {
   afterEach(() => {
     screen.unmount()
     jest.runOnlyPendingTimers()
+    // The next offer waits for an answer to the last one.
+    EventBus.trigger('loggingOut')
     jest.useRealTimers()
   })
 
@@ -207,10 +211,12 @@ describe('adding members to a board', () => {
 
   test('says that nobody comes before the network does', () => {
     const show = jest.spyOn(toasts, 'showToast').mockReturnValue()
-    appInstance.controller = { entityManager: store, isApiOnline: false } as never
     open()
     tick('Zoe')
     press('DONE')
+    // Only now has anything been sent.
+    appInstance.controller = { entityManager: store, isApiOnline: false } as never
+    act(() => void jest.advanceTimersByTime(1000))
     expect(show.mock.calls).toEqual([[expect.stringMatching(/^Your device is offline\./), 'long']])
   })
 
@@ -223,6 +229,18 @@ describe('adding members to a board', () => {
     expect(queue).not.toHaveBeenCalled()
     act(() => void jest.advanceTimersByTime(600))
     expect(alerts.at(-1)?.message).toBe('eve@x.io')
+  })
+
+  test('lets them be copied also where the dialog goes with the right', () => {
+    open()
+    const field = screen.getByPlaceholderText('Enter an email address...')
+    fireEvent.changeText(field, 'eve@x.io')
+    press('ADD EMAIL')
+    fireEvent.changeText(field, 'bob@x')
+    getBoard()?.set('permissions', { project: { value: 'NO' } } as never)
+    screen.unmount()
+    jest.advanceTimersByTime(600)
+    expect(alerts.at(-1)?.message).toBe('eve@x.io\nbob@x')
   })
 
   test('an address that became a chip under the finger is not saved yet', () => {

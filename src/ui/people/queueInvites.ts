@@ -40,7 +40,13 @@ export function queueInvites(
     })
   }
   // Until the answer comes, nothing on the screen changes.
-  if (!processedCallback && appInstance.controller?.isApiOnline === false) {
-    showToast(i18n.t('Your device is offline. Reconnect to finish adding members.'), 'long')
-  }
+  if (!processedCallback) setTimeout(tellIfOffline, SENDING)
+}
+
+/** In milliseconds. Only what is sent shows that a network leads nowhere. */
+const SENDING = 1000
+
+function tellIfOffline(): void {
+  if (appInstance.controller?.isApiOnline !== false) return
+  showToast(i18n.t('Your device is offline. Reconnect to finish adding members.'), 'long')
 }
