@@ -81,6 +81,8 @@ export class Message {
 
   begun?: Begun
 
+  copiedIds?: string[]
+
   constructor(clientId: string, type: MessageType) {
     this.clientId = clientId
     this.type = type

@@ -11,6 +11,7 @@ import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
 import { Message, type MessageType } from './Message'
 import { applyPatches, getAttributeName, type Patch } from './patchEngine'
+import { listUnsentContent } from './pendingChanges'
 import { markTouchedDocuments } from './touchedDocuments'
 
 type Callback = () => void
@@ -188,5 +189,7 @@ export type CustomMessage = {
 export function queueCustomMessage(entityManager: EntityManager, options: CustomMessage): void {
   const message = Message.BuildBaseMessage(entityManager.service.getClientId(), options.messageType)
   message.data = deepCopy(options.data)
+  const sourceId = options.data.templateProjectId ?? options.data.templatePaperId
+  if (sourceId) message.copiedIds = listUnsentContent(sourceId, entityManager)
   send(entityManager, message, options)
 }

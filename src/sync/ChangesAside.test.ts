@@ -16,6 +16,11 @@ const layout = (...ids: string[]) =>
     paperItems: ids.map((paperItemId) => ({ paperItemId })),
   })
 
+const copy = (...copiedIds: string[]) => ({
+  ...message('IMPORT_TEMPLATE_INTO_PAPER', { templatePaperId: 'map' }),
+  copiedIds,
+})
+
 const invitation = message('ADD_PROJECT_MEMBERS', { projectId: 'P', members: [{ userId: 'new' }] })
 
 const language = (name: string) => message('UPDATE_USER_LANGUAGE', { language: name })
@@ -50,12 +55,7 @@ test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]
     [update('P', 'members'), update('T', 'assigned', [{ userId: 'new' }])],
     [create('T', { projectId: 'P' })],
   ],
-  [
-    'a branch’s text',
-    message('UPDATE_ENTITY', { type: 'PAPER_ITEM', id: 'b', patches: [] }),
-    [message('IMPORT_TEMPLATE_INTO_PAPER', { templatePaperId: 'map' })],
-    [message('IMPORT_TEMPLATE_INTO_PROJECT', { templateProjectId: 'P' })],
-  ],
+  ['what a copy is to hold', update('a', 'text'), [copy('b', 'a')], [copy('b')]],
   ['a setting', language('de'), [language('en')], [update('me', 'fullname')]],
 ])('%s holds up what needs it, and nothing else', (_, earlier, needed, free) => {
   const aside = new ChangesAside()

@@ -27,13 +27,6 @@ export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boo
   return getPatches(message).every((each) => each.op === 'UPDATE' && set.includes(getTarget(each)))
 }
 
-/** What the service copies from one document into another, as it stands there by then. */
-const COPIED: Partial<Record<string, string[]>> = {
-  IMPORT_TEMPLATE_INTO_PROJECT: ['GROUP', 'TASK', 'DEPENDENCY'],
-  IMPORT_TEMPLATE_INTO_PAPER: ['PAPER_ITEM'],
-  IMPORT_TEMPLATE_INTO_PROJECT_BOARD: ['PROJECT_BOARD_ITEM'],
-}
-
 /** What a message is about: of those about the same, an earlier one has to arrive first. */
 function getSubjects(message: QueuedMessage): string[] {
   const placeOf = (id: string) => `place of ${id}`
@@ -44,7 +37,7 @@ function getSubjects(message: QueuedMessage): string[] {
   const ids = Object.entries(message.data).flatMap(([name, value]) =>
     name.endsWith('Id') && typeof value === 'string' ? [value] : [],
   )
-  return ids.length > 0 ? ids : [message.type]
+  return ids.length > 0 ? [...ids, ...(message.copiedIds ?? [])] : [message.type]
 }
 
 /** Whom or what the server doesn't know, or not there, before the message has arrived. */
@@ -67,7 +60,6 @@ export class ChangesAside {
   private readonly messages = new Set<QueuedMessage>()
   private readonly subjects = new Set<string>()
   private readonly newIds = new Set<string>()
-  private readonly types = new Set<unknown>()
   private hasMoves = false
   private hasDeletions = false
 
@@ -83,7 +75,6 @@ export class ChangesAside {
     this.messages.add(message)
     for (const subject of getSubjects(message)) this.subjects.add(subject)
     for (const id of getNewIds(message)) this.newIds.add(id)
-    this.types.add(message.data.type)
     this.hasMoves ||= isMove(message)
     this.hasDeletions ||= isDeletion(message)
   }
@@ -95,7 +86,6 @@ export class ChangesAside {
     // What was moved away would go with it.
     if (this.hasMoves && isDeletion(message)) return true
     if (this.hasDeletions && isRestoration(message)) return true
-    if (COPIED[message.type]?.some((type) => this.types.has(type))) return true
     if (this.newIds.size === 0) return false
     // Some stand in the path of a patch or in a text.
     const words = JSON.stringify(message.data).match(/[\w-]+/g) ?? []

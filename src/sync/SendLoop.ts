@@ -36,8 +36,8 @@ interface Outbox {
 }
 
 const toWire = (message: QueuedMessage): QueuedMessage => {
-  const { begun, isOvertaken, ...sent } = message
-  return begun || isOvertaken ? sent : message
+  const { begun, copiedIds, isOvertaken, ...sent } = message
+  return begun || copiedIds || isOvertaken ? sent : message
 }
 
 /**
