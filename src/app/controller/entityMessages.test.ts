@@ -86,15 +86,29 @@ test('what the user restores is fetched once more: a layout may have moved it wh
   expect(Store.read('unsettled:task')).toBe('TASK')
 })
 
-test('an answer that it has gone comes too late for what somebody has brought back since', async () => {
-  await receive(create())
-  client.outbound.removeMessage(own._id)
-  Store.set('unsettled:task', 'TASK')
-  client.answers.set('task', { status: 404, body: { error: { code: 'NOT_FOUND' } } })
-  settleEntities(client.controller)
-  await Promise.resolve()
-  client.entityManager.getCollection('TASK').remove(['task'])
-  await receive(create({ version: 3 }))
-  await new Promise((done) => setTimeout(done, 20))
-  expect(getName()).toBe('Oak')
-})
+test.each([
+  ['somebody', () => receive(create({ version: 3 }))],
+  [
+    'the user',
+    async () => {
+      await receive(create({ version: 1 }))
+      const patches: Patch[] = [{ op: 'UPDATE', path: '/deleted', value: false }]
+      client.entityManager.updateEntity({ entity: client.get('TASK', 'task'), patches })
+      own = client.outbound.messageQueue[0] as QueuedMessage
+    },
+  ],
+])(
+  'an answer that it has gone comes too late for what %s has brought back since',
+  async (_, bringBack) => {
+    await receive(create())
+    client.outbound.removeMessage(own._id)
+    Store.set('unsettled:task', 'TASK')
+    client.answers.set('task', { status: 404, body: { error: { code: 'NOT_FOUND' } } })
+    settleEntities(client.controller)
+    await Promise.resolve()
+    client.entityManager.getCollection('TASK').remove(['task'])
+    await bringBack()
+    await new Promise((done) => setTimeout(done, 20))
+    expect(getName()).toBe('Oak')
+  },
+)

@@ -106,8 +106,9 @@ function fetchUnsettled(controller: Controller, id: string, type: EntityType): v
       return
     }
     const entity = getHeld()
-    // What was gone may have been brought back since.
-    const isBack = answer.isGone && entity?.getVersion() !== askedAt
+    // What was gone may have been brought back since. The service may not know of it yet.
+    const isChanged = isPending(controller, id) || entity?.getVersion() !== askedAt
+    const isBack = answer.isGone && isChanged
     const isSettled = !entity || (!isBack && takeFetched(controller, entity, answer))
     Store.forget([UNSETTLED + id])
     // Last in turn, so that it bars the way to no other.
