@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { LayoutManager } from '../../src/layout/engine/LayoutManager'
 import type { DraftContent } from '../../src/text/richText/types'
+import { MINUTE } from '../durations'
 import type { SimulatedClient } from '../SimulatedClient'
 import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
@@ -480,6 +481,23 @@ export const sharedMap: Scenarios = {
       )
     },
 
+  'what was written on a branch isn’t offered to whoever has cut it and never pasted it': async (
+    world,
+  ) => {
+    const { priya } = await startMap(world, 2)
+    const find = (id: string) => getItems(priya).filter((item) => item.id === id)
+    const notes = '<p>Ask the town hall</p>'
+    patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+    show(priya).cut(find('b0'))
+    await settle(world)
+    await restart(world, priya)
+    await world.time.pass(25 * 60 * MINUTE)
+    show(priya).copy(find('b1'))
+    await restart(world, priya)
+    await world.time.pass(MINUTE)
+    assert.deepEqual([find('b0'), priya.app.alerts], [[], []])
+  },
+
   'an answer that comes late takes back neither a deletion nor a layout': async (world) => {
     const { ellen, priya } = await startMap(world, 8)
     const fetchLate = async () => {
@@ -571,5 +589,32 @@ export const sharedMap: Scenarios = {
       const getTexts = (id: string) => items?.filterByPaperId(id).map((item) => item.getText())
       assert.deepEqual([early, late].map(getTexts), [['Early'], ['Late']])
     }
+  },
+
+  'a copy of a map waits for changes there that don’t get through, and for no others': async (
+    world,
+  ) => {
+    const { priya } = await startMap(world, 2)
+    const copy = (id: string) => {
+      assert.ok(priya.entityManager)
+      const given = { name: 'Copy', type: 'NORMAL', style: 'box', members: [] } as const
+      const source = { id, name: id }
+      return priya.app.createPaper({ ...given, source }, priya.entityManager).id
+    }
+    const other = copy(MAP)
+    await settle(world)
+    const answer = { status: 403, text: '<html><body>Forbidden</body></html>' }
+    priya.network.refusedWord = { word: 'DROP TABLE', answer }
+    const notes = '<p>DROP TABLE</p>'
+    patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+    const copies = [MAP, other].map(copy)
+    await world.time.pass(10 * MINUTE)
+    const items = priya.entityManager?.getCollection('PAPER_ITEM')
+    const getNotes = (id: string) =>
+      items?.filterByPaperId(id).map((item) => item.get('tinymceNotes') ?? '')
+    assert.deepEqual(copies.map(getNotes), [[], ['', '', '']])
+    priya.network.calm()
+    await world.time.pass(10 * MINUTE)
+    assert.deepEqual(getNotes(copies[0] ?? '')?.sort(), ['', '', notes])
   },
 }

@@ -112,6 +112,13 @@ export function forgetLeftTexts(userId: string, places: readonly string[]): void
   }
 }
 
+/** Whoever has deleted something themself knows what goes. */
+export function forgetSentTexts(userId: string, entityIds: ReadonlySet<string>): void {
+  const gone = findSentTexts(userId).filter(([, { entityId }]) => entityIds.has(entityId))
+  const places = gone.map(([place]) => place)
+  forgetLeftTexts(userId, places)
+}
+
 /** Offers once what was written in places that have gone. */
 export function offerTextsAt(userId: string, places: readonly string[], title?: string): void {
   for (const place of places) if (!offered.has(place)) offerLeftText(userId, place, title)

@@ -77,10 +77,13 @@ function findLastWords(
   // The load of a start looks at them before it names the user.
   const updates = queue.getPendingUpdates(entityId, message.userId)
   const later = updates.slice(updates.indexOf(message) + 1)
-  // What the user has cut may come back.
-  if (later.some(isDeletion) && !findCutIds(message.userId).has(entityId)) return []
   const rewritten = new Set(later.flatMap((each) => [...findWrittenTexts(each).keys()]))
-  return [...findWrittenTexts(message)].filter(([name, text]) => text && !rewritten.has(name))
+  const texts = [...findWrittenTexts(message)].filter(
+    ([name, text]) => text && !rewritten.has(name),
+  )
+  if (texts.length === 0 || !later.some(isDeletion)) return texts
+  // What the user has cut may come back.
+  return findCutIds(message.userId).has(entityId) ? texts : []
 }
 
 function keepText(

@@ -13,9 +13,15 @@ export async function findLostSentTexts(
   userId: string,
 ): Promise<Record<Fate, string[]>> {
   const found: Record<Fate, string[]> = { unmissed: [], refused: [], gone: [], unanswered: [] }
+  let cutIds: Set<string> | null = null
   for (const [place, sent] of findSentTexts(userId)) {
+    cutIds ??= findCutIds(userId)
     // What the user has cut may come back, and without this.
-    if (!findCutIds(userId).has(sent.entityId)) found[await findFate(controller, sent)].push(place)
+    if (cutIds.has(sent.entityId)) continue
+    const isHeld = findHeldById(controller, sent.entityId, [sent.entityType]) !== undefined
+    found[await findFate(controller, sent)].push(place)
+    // More may have been cut while the service was asked.
+    if (!isHeld) cutIds = null
   }
   forgetLeftTexts(userId, found.unmissed)
   return found

@@ -4,7 +4,7 @@ import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { showToast } from '../../platform/toasts'
 import { type BranchClone, buildBranches } from './branchClones'
 import {
-  forgetCut,
+  dropCut,
   keepCut,
   readCut,
   restoreBranches,
@@ -167,7 +167,7 @@ export function resetClipboard(engine: LayoutManager, id?: string): void {
   clipboard.models = models.filter(isKept)
   clipboard.clones = clones.filter((_, index) => isKept(models[index]))
   if (clipboard.models.length > 0) return
-  if (engine.cutBranches) forgetCut(engine, engine.cutBranches)
+  if (engine.cutBranches) dropCut(engine, engine.cutBranches)
   engine.cutBranches = null
   engine.clipboard = null
   EventBus.trigger('clipboardCleared')

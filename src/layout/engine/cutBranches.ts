@@ -3,7 +3,7 @@ import { isEqual } from '../../app/isEqual'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
-import { awaitsPaste } from '../../models/leftTexts'
+import { awaitsPaste, forgetSentTexts } from '../../models/leftTexts'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { saveText } from '../../models/saveText'
@@ -78,8 +78,16 @@ export function keepCut(
 }
 
 /** By now, something else may have been cut. */
-export function forgetCut(engine: LayoutManager, { id }: CutBranches): void {
+function forgetCut(engine: LayoutManager, { id }: CutBranches): void {
   if (read(engine)?.id === id) keepDraft(getUserId(engine), getPlace(engine), null)
+}
+
+/** The user gives up what was cut. What isn't back by now takes along what they have written there. */
+export function dropCut(engine: LayoutManager, cut: CutBranches): void {
+  forgetCut(engine, cut)
+  const ids = cut.branches.flat().map(({ _id }) => _id)
+  const gone = ids.filter((id) => !getItems(engine).get(id))
+  forgetSentTexts(getUserId(engine), new Set(gone))
 }
 
 function markPasted(engine: LayoutManager, { id }: CutBranches): void {
