@@ -21,8 +21,8 @@ export interface InboundMessage extends SyncMessage {
 export interface Begun {
   text: unknown
   version: number
-  /** What an earlier change of this user puts there, perhaps only later. */
-  own?: unknown
+  /** What this user has sent there before, oldest first. It may have arrived, or arrive later. */
+  own?: unknown[]
   /** The change was sent, and may have arrived. */
   isTried?: boolean
 }

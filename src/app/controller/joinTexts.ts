@@ -93,31 +93,38 @@ export function joinTexts(
   putOver(controller, saves, { theirs, text, version })
   // A text that didn't get through has given way to it: it takes over what that was put over.
   const hasReplaced = next && !controller.outboundMessageManager?.getMessage(last._id)
-  if (hasReplaced) changeSave(controller, next, text, { ...last.begun, own: mine, isTried: false })
+  if (hasReplaced) changeSave(controller, next, text, { ...last.begun, isTried: false })
   if (isNews) show(controller, subject, name, { theirs, mine, text })
   return next ? [next] : []
 }
 
-/** From now on the first one is put over theirs, and each other one over the one before it. */
+/** All wordings of a save that the service may have got by now. */
+function listTried(save: Save): unknown[] {
+  const { own = [], isTried } = save.begun
+  const text = getText(save)
+  return isTried && !isSameText(text, own.at(-1)) ? [...own, text] : own
+}
+
+/** From now on each one brings theirs, too: an earlier wording that arrived late would cover it. */
 function putOver(
   controller: Controller,
   saves: Save[],
   { theirs, text, version }: { theirs: unknown; text: unknown; version: number },
 ): void {
-  const [{ begun }] = saves as [Save, ...Save[]]
+  const [first] = saves as [Save, ...Save[]]
   // As long as none of them stands there, none has covered anything.
-  const hasArrived = saves.some(
-    (save) =>
-      save.begun.isTried &&
-      isPartOf(getName(save), { begun: begun.text, theirs, mine: getText(save) }),
-  )
+  const hasArrived = saves
+    .flatMap(listTried)
+    .some((mine) => isPartOf(getName(first), { begun: first.begun.text, theirs, mine }))
   let before = theirs
   for (const save of saves) {
+    const { begun } = save
+    const own = listTried(save)
     // What one that was tried may have covered there is still to be heard of.
-    if (!save.begun.isTried) changeSave(controller, save, text, { text: before, version })
-    else if (!hasArrived && version > save.begun.version)
-      changeSave(controller, save, getText(save), { text: before, version, isTried: true })
-    before = getText(save)
+    const mayCover = begun.isTried && (hasArrived || begun.version >= version)
+    const base = mayCover ? begun : { ...begun, text: before, version }
+    changeSave(controller, save, text, { ...base, own })
+    before = own[0] ?? text
   }
 }
 
@@ -154,12 +161,8 @@ function join(saves: Save[], theirs: unknown): unknown {
   const name = getName(first)
   let begun = first.begun.text
   // What was sent before may have arrived without a word, and theirs may build on it.
-  const sent = saves.flatMap((save) => [
-    save.begun.own,
-    save.begun.isTried ? getText(save) : undefined,
-  ])
-  for (const mine of sent) {
-    if (mine !== undefined && isPartOf(name, { begun, theirs, mine })) begun = mine
+  for (const mine of saves.flatMap(listTried)) {
+    if (isPartOf(name, { begun, theirs, mine })) begun = mine
   }
   return mergeTexts(name, { begun, theirs, mine: getText(last) })
 }
