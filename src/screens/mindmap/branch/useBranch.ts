@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import type { RouteParams } from '../../../app/routes/routeParams'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
@@ -8,6 +7,7 @@ import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLastHeld } from '../../../ui/base/useLastHeld'
 import { type Load, useLoad } from '../../../ui/kit/useLoad'
+import { useIsSlow } from '../../../ui/page/useIsSlow'
 
 /** An item of a mind map: a branch, the central idea or a category. */
 export interface BranchPlace {
@@ -21,7 +21,7 @@ interface OpenBranch {
   /** The map that the branch is on, as far as anybody knows. */
   paperId: string | undefined
   isGone: boolean
-  /** What somebody has cut and pasted without a network goes, and is back at once. */
+  /** What somebody has cut and pasted without a network goes, and is back soon. */
   staysAway: boolean
   /** While the map is on its way, the branch may have more children than the device knows of. */
   load: Load
@@ -39,23 +39,7 @@ export function useBranch({ paperItemId: id, fromPaperId }: RouteParams['PaperIt
   })
   const isGone = place !== null && !held
   const paperId = item?.getPaperId() ?? place?.paper.id ?? fromPaperId
-  return { place, paperId, isGone, staysAway: useLasting(isGone), load }
-}
-
-const PATIENCE = 400
-
-/** Whether something has been so for a moment. */
-function useLasting(isSo: boolean): boolean {
-  const [lasts, setLasts] = useState(false)
-  useEffect(() => {
-    if (!isSo) return
-    const timer = setTimeout(() => setLasts(true), PATIENCE)
-    return () => {
-      clearTimeout(timer)
-      setLasts(false)
-    }
-  }, [isSo])
-  return lasts
+  return { place, paperId, isGone, staysAway: useIsSlow(isGone), load }
 }
 
 /** An answer after the screen has been left is of use to others. */
