@@ -29,10 +29,10 @@ export function startFrom(
 export function keepClock({ date, hasTime }: LocalDate): LocalDate {
   const offset = date.getTimezoneOffset()
   return {
-    hasTime,
     get date() {
       return new Date(date.getTime() + (date.getTimezoneOffset() - offset) * 60_000)
     },
+    hasTime,
   }
 }
 
