@@ -501,7 +501,7 @@ describe('a change that doesn’t get through', () => {
     expect(processedCallback).toHaveBeenCalledTimes(1)
     expect(sent.at(-1)).toBe('good')
     expect(queued()).toEqual(['good'])
-    const begun = { text: 'first', version: 1, own: ['bad'] }
+    const begun = { text: 'first', version: 1, earlier: ['bad'] }
     expect(manager.getMessage('good')?.begun).toEqual(begun)
   })
 })

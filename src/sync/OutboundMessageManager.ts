@@ -288,8 +288,9 @@ export class OutboundMessageManager {
   /** A later change leaves nothing of this one, and was made on top of it. */
   private replace(earlier: QueuedMessage, later: QueuedMessage): void {
     if (earlier.begun && later.begun) {
-      const own = [...(earlier.begun.own ?? []), later.begun.text]
-      const begun = { ...earlier.begun, own, isTried: later.begun.isTried }
+      const wordings = [...(earlier.begun.earlier ?? []), later.begun.text]
+      const { isTried } = later.begun
+      const begun = { ...earlier.begun, earlier: wordings, isTried }
       this.changeMessage(later, { data: later.data, begun })
     }
     this.tell(earlier)

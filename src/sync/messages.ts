@@ -22,7 +22,7 @@ export interface Begun {
   text: unknown
   version: number
   /** What this user has sent there before, oldest first. It may have arrived, or arrive later. */
-  own?: unknown[]
+  earlier?: unknown[]
   /** The change was sent, and may have arrived. */
   isTried?: boolean
 }

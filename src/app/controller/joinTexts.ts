@@ -100,9 +100,9 @@ export function joinTexts(
 
 /** All wordings of a save that the service may have got by now. */
 function listTried(save: Save): unknown[] {
-  const { own = [], isTried } = save.begun
+  const { earlier = [], isTried } = save.begun
   const text = getText(save)
-  return isTried && !isSameText(text, own.at(-1)) ? [...own, text] : own
+  return isTried && !isSameText(text, earlier.at(-1)) ? [...earlier, text] : earlier
 }
 
 /** From now on each one brings theirs, too: an earlier wording that arrived late would cover it. */
@@ -119,12 +119,12 @@ function putOver(
   let before = theirs
   for (const save of saves) {
     const { begun } = save
-    const own = listTried(save)
+    const earlier = listTried(save)
     // What one that was tried may have covered there is still to be heard of.
     const mayCover = begun.isTried && (hasArrived || begun.version >= version)
     const base = mayCover ? begun : { ...begun, text: before, version }
-    changeSave(controller, save, text, { ...base, own })
-    before = own[0] ?? text
+    changeSave(controller, save, text, { ...base, earlier })
+    before = earlier[0] ?? text
   }
 }
 
