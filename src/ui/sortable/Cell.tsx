@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from 'react'
+import { createContext, useContext, useLayoutEffect, useRef } from 'react'
 import {
   type LayoutChangeEvent,
   Platform,
@@ -40,16 +40,16 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
     onLayout?.({ ...cell, event, view: view.current })
   }
 
+  // A drag looks for the row's place right after a drawing, which is before the browser has measured it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a cell that changes places needn't be laid out anew
-  useEffect(() => {
+  useLayoutEffect(() => {
     place.current = index
-    if (!last.current) return
-    if (Platform.OS === 'web') {
-      last.current = findMoved(view.current, last.current)
+    if (Platform.OS === 'web' && view.current && (last.current || isDragged)) {
+      last.current = measure(view.current)
       // The list only draws on where it knows its cells.
       onListLayout?.(last.current as LayoutChangeEvent)
     }
-    report(last.current)
+    if (last.current) report(last.current)
   }, [index])
 
   return (
@@ -67,10 +67,9 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
 }
 
 /** A browser tells when a view gets another size, but not when it only moves. */
-function findMoved(view: View | null, last: CellLayout['event']): CellLayout['event'] {
-  if (!view) return last
-  const layout = { ...last.nativeEvent.layout, x: view.offsetLeft, y: view.offsetTop }
-  return { nativeEvent: { ...last.nativeEvent, layout } }
+function measure(view: View): CellLayout['event'] {
+  const { offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height } = view
+  return { nativeEvent: { layout: { x, y, width, height } } }
 }
 
 const styles = StyleSheet.create({

@@ -291,6 +291,22 @@ test('a drag outlives new data, and its report knows it', () => {
   expect(onSortItem).toHaveBeenCalledWith(expect.objectContaining(place))
 })
 
+test('a row that others take to another column stays below the finger', () => {
+  const { drag, input, lift, moveBy, draw, shown } = setUp({
+    data: [...makeColumn('abcde'), ...makeColumn('xyz')],
+  })
+  const layout = { x: 0, y: 0, width: 400, height: ROW }
+  const event = { nativeEvent: { layout } } as never
+  for (const index of [0, 1, 2])
+    drag.layout.cells.record({ cellKey: '', columnIndex: 1, sectionIndex: null, index, event })
+  lift('b', 1)
+  moveBy(2 * ROW)
+  input.data = [...makeColumn('acde'), ...makeColumn('xbyz')]
+  drag.setInput({ ...input })
+  draw(0, ROW, ROW, ROW, ROW, ROW, 0)
+  expect(shown()).toBe('acdbe')
+})
+
 test('the lifted copy goes with the finger, though new data ended the drag before it moved', () => {
   const { drag, input, events, lift } = setUp()
   lift('a', 0)

@@ -86,7 +86,7 @@ export class ColumnDrag implements PanResponderConfig {
   private readonly autoScroll = new AutoScroll((direction, rate) => {
     // Rows may have been drawn since the list last moved.
     this.followScrolling()
-    const column = this.held.draggable?.column ?? this.columnAtStart
+    const column = this.held.draggable?.column ?? this.target.startColumn
     this.scroller.scrollOn(direction, rate, column)
   })
   private readonly pageTurner = new PageTurner((way) => {
@@ -100,7 +100,6 @@ export class ColumnDrag implements PanResponderConfig {
   /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
   private columnsAtStart: Columns = []
   private lastMove: PanMove | null = null
-  private columnAtStart = 0
   /** Whether the finger still holds what it lifted, be it that the row has gone meanwhile. */
   private isLifted = false
   private nextLook: number | null = null
@@ -261,7 +260,6 @@ export class ColumnDrag implements PanResponderConfig {
     this.layout.edges = findWindowPlace(this.wrapper) ?? this.layout.edges
     this.columnsAtStart = this.internalData
     this.target.lift(start, this.columnsAtStart)
-    this.columnAtStart = start.columnIndex
     this.layout.startCounting()
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
@@ -306,7 +304,9 @@ export class ColumnDrag implements PanResponderConfig {
 
   onPanResponderMove(move: PanMove): void {
     if (this.held.activeItemId === null || this.input.disabled) return
-    const edges = this.layout.findColumnEdges(this.held.draggable?.column ?? this.columnAtStart)
+    const edges = this.layout.findColumnEdges(
+      this.held.draggable?.column ?? this.target.startColumn,
+    )
     const touch = findEdge(edges, { x: move.moveX, y: move.moveY })
     if (touch) this.autoScroll.startAutoScroll(touch)
     else this.autoScroll.stopAutoScroll()
@@ -343,7 +343,7 @@ export class ColumnDrag implements PanResponderConfig {
   private retarget(move: PanMove): void {
     const { active, draggable } = this.held
     if (!active || !draggable) return
-    const place = this.target.find(move, { shown: this.internalData, active, draggable })
+    const place = this.target.find(move, { shown: this.internalData, draggable })
     if (!place) return
     const internalData = moveRow(this.columnsAtStart, active, place)
     this.hold({ draggable: place, arrangement: { data: this.input.data, internalData } })

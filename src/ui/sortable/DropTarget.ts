@@ -11,8 +11,7 @@ type Columns = readonly ColumnModel[]
 interface TargetSearch {
   /** The columns with the item at its last place. */
   shown: Columns
-  /** Where the item was lifted, and its last place. */
-  active: Place
+  /** The item's last place. */
   draggable: Place
 }
 
@@ -23,6 +22,8 @@ const TREMBLE = 8
 export class DropTarget {
   /** The upper left corner of the row when the touch began. */
   private corner: Point = { x: 0, y: 0 }
+  /** The column in which it was lifted. */
+  startColumn = 0
   activeCellWidth = 0
   private activeCellHeight = 0
   /**
@@ -40,6 +41,7 @@ export class DropTarget {
     this.forgetTops()
     const { event, offsetX, offsetY, view, columnIndex: column, sectionIndex, itemIndex } = start
     const { cellWidths, cellHeights } = this.layout.cells
+    this.startColumn = column
     const [section, item] = sectionIndex === null ? [itemIndex, -1] : [sectionIndex, itemIndex]
     const cell = findCellIndex(shown, { column, section, item })
     this.activeCellWidth = cellWidths[column]?.[cell] ?? 0
@@ -79,7 +81,7 @@ export class DropTarget {
   }
 
   /** Null where nothing changes. */
-  find(move: PanMove, { shown, active, draggable }: TargetSearch): Place | null {
+  find(move: PanMove, { shown, draggable }: TargetSearch): Place | null {
     const { x: left, y: top } = this.findCorner(move)
     const column =
       this.layout.findColumnAt({ x: move.moveX, y: move.moveY }, shown.length) ??
@@ -88,7 +90,7 @@ export class DropTarget {
         left,
         right: left + this.activeCellWidth,
         middles: this.layout.findMiddles(shown.length),
-        startColumn: active.column,
+        startColumn: this.startColumn,
       })
     const target = shown[column]
     if (!target || !this.layout.isLaidOut(column)) return null
