@@ -13,6 +13,7 @@ import {
   removeShown,
   startFrom,
   viewTypes,
+  writeClock,
 } from './dateTimeModalValue'
 import { TimeWheelPicker } from './TimeWheelPicker'
 import { settleWheel } from './turningWheel'
@@ -98,7 +99,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
     const { viewType, allowPast } = this.props
     this.latest = this.state.date
     const { date, hasTime } = this.latest
-    const initDate = date.toISOString()
+    const initDate = writeClock(date)
     return (
       <ModalBox>
         {viewType === 'DATE' ? (

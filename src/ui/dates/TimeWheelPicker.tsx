@@ -52,8 +52,10 @@ export function TimeWheelPicker({
     selected: Math.max(0, items.indexOf(selected)),
     onPick(index: number) {
       const picked = items[index]
-      const turned = picked === undefined ? date : turn(date, picked)
-      if (turned !== date) onTimeSelected(turned)
+      // Since the wheels were drawn, the device may have come to another time zone.
+      const current = new Date(initDate)
+      const turned = picked === undefined ? current : turn(current, picked)
+      if (turned !== current) onTimeSelected(turned)
     },
   })
   return (

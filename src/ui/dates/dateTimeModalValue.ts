@@ -1,4 +1,5 @@
 import type { Instant } from '../../i18n/DateUtils'
+import { dayjs } from '../../i18n/dayjs'
 import { readDay, readTime, roundUpTime } from './calendar'
 
 export type DateView = 'DATE' | 'TIME'
@@ -25,12 +26,16 @@ export function startFrom(
   return { date: new Date(year, month, day, hour, minute), hasTime: true }
 }
 
+/** As ISO text without a time zone: read anywhere, it is the same day and time. */
+export const writeClock = (date: Date): string => dayjs(date).format('YYYY-MM-DDTHH:mm:ss.SSS')
+
 /** Shows the same day and time in whatever time zone the device has come to. */
 export function keepClock({ date, hasTime }: LocalDate): LocalDate {
   const offset = date.getTimezoneOffset()
+  const clock = writeClock(date)
   return {
     get date() {
-      return new Date(date.getTime() + (date.getTimezoneOffset() - offset) * 60_000)
+      return date.getTimezoneOffset() === offset ? date : new Date(clock)
     },
     hasTime,
   }
