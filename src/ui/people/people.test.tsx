@@ -213,8 +213,11 @@ describe('adding members to a board', () => {
     const show = jest.spyOn(toasts, 'showToast').mockReturnValue()
     open()
     tick('Zoe')
+    appInstance.controller = { entityManager: store, isApiOnline: true } as never
     press('DONE')
-    // Only now has anything been sent.
+    // What is sent may hang for a minute.
+    act(() => void jest.advanceTimersByTime(60_000))
+    expect(show).not.toHaveBeenCalled()
     appInstance.controller = { entityManager: store, isApiOnline: false } as never
     act(() => void jest.advanceTimersByTime(1000))
     expect(show.mock.calls).toEqual([[expect.stringMatching(/^Your device is offline\./), 'long']])

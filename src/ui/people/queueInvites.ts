@@ -27,11 +27,13 @@ export function queueInvites(
   const addresses = members.filter((member) => !isKnown(member))
   const [first = [], ...others] = chunk(addresses, INVITED_TOGETHER)
   const portions = [[...members.filter(isKnown), ...first], ...others]
+  let isAnswered = false
   for (const portion of portions) {
     entityManager.queueCustomMessage({
       messageType,
       data: { [document.kind.idName]: document.id, members: portion },
       processedCallback(status) {
+        isAnswered = true
         if (!processedCallback) tellOfRefusedMembers(status, document.get('name'))
         else if (portion === portions.at(-1)) processedCallback(status)
         // Last, since one word on the screen takes the place of the other.
@@ -39,14 +41,15 @@ export function queueInvites(
       },
     })
   }
+  const tellOnceOffline = () => {
+    const { controller } = appInstance
+    if (isAnswered || controller?.entityManager !== entityManager) return
+    if (controller.isApiOnline) setTimeout(tellOnceOffline, SENDING)
+    else showToast(i18n.t('Your device is offline. Reconnect to finish adding members.'), 'long')
+  }
   // Until the answer comes, nothing on the screen changes.
-  if (!processedCallback) setTimeout(tellIfOffline, SENDING)
+  if (!processedCallback) setTimeout(tellOnceOffline, SENDING)
 }
 
-/** In milliseconds. Only what is sent shows that a network leads nowhere. */
+/** In milliseconds. Only what is sent shows that a network leads nowhere, which may take a minute. */
 const SENDING = 1000
-
-function tellIfOffline(): void {
-  if (appInstance.controller?.isApiOnline !== false) return
-  showToast(i18n.t('Your device is offline. Reconnect to finish adding members.'), 'long')
-}
