@@ -18,6 +18,7 @@ test.each([
   ['', [], null],
   [' ann@example.com ', [], null],
   ['a b@c d', [], null],
+  ['ann@x.io <ann@x.io>', [], null],
   ['   ', ['   '], INVALID],
   ['ann', [], INVALID],
   ['@example.com', [], INVALID],

@@ -1,5 +1,6 @@
 import type { TextKey } from '../../../i18n/tables'
 import { newId } from '../../../platform/random'
+import { cutAddress } from '../../people/addresses'
 
 export interface InviteRow {
   fieldId: string
@@ -49,7 +50,8 @@ export function validate(rows: readonly InviteRow[], fieldId: string): TextKey |
   if (!row) return null
   const isRepeated = rows.some((other) => other !== row && other.value.trim() === row.value.trim())
   if (isFilled(row) && isRepeated) return 'Duplicate email address'
-  return row.value === '' || /^[^@]+@[^@]+$/.test(row.value) ? null : 'Invalid email address'
+  const isAddress = /^[^@]+@[^@]+$/.test(cutAddress(row.value))
+  return row.value === '' || isAddress ? null : 'Invalid email address'
 }
 
 export const markErrors = (rows: readonly InviteRow[], fieldId: string): InviteRow[] =>
