@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { testApp } from './helpers/harness'
 import { confirmAddress } from './helpers/newcomers'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -83,6 +84,20 @@ test('by e-mail: from all that is missing, over each further step, to the home s
   await showsHome(page)
   await page.reload()
   await showsHome(page)
+})
+
+test('whoever sends the form with Enter and lacks the consent goes on from where they were', async () => {
+  const desk = { hasTouch: false, isMobile: false }
+  const page = await app.openPage({ ...desk, path: '/auth/register' })
+  await button(page, 'Sign up').click()
+  await page.getByLabel('Full name').fill('Nia Rees')
+  await page.getByLabel('Email Address').fill('nia@pellwick.test')
+  const password = page.getByLabel('Password')
+  await password.fill('letters and 1')
+  await password.press('Enter')
+  await page.getByText('Please accept the Terms & Conditions.', { exact: true }).waitFor()
+  await waitUntilQuiet(page)
+  await password.and(page.locator(':focus')).waitFor({ timeout: 1000 })
 })
 
 test('a cancel at the provider leads back; an account that nobody knows is offered a sign-up', async () => {

@@ -90,7 +90,9 @@ for (const [zone, nine, half] of [
     await press(page, 'Add Repeat')
     await choose(page, 'Unit', 'week(s)')
     await press(page, 'SAVE')
-    await page.getByRole('textbox', { name: 'Number' }).fill('2')
+    // Whoever sends it without a number goes on with that.
+    await page.getByRole('textbox', { name: 'Number' }).press('Enter')
+    await page.keyboard.type('2')
     await press(page, 'SAVE')
     await shows(page, '(Repeats every 2 weeks)')
     const rule = { type: 'WEEK', frequency: 2 } as const

@@ -86,6 +86,8 @@ export function NewTaskFromShareDialog({
           value={taskName}
           errorText={isMissing ? t('Please enter a task name') : null}
           onChangeText={onChangeTaskName}
+          submitBehavior="submit"
+          blurOnSubmit={false}
           onSubmitEditing={onPressAdd}
         />
       </DialogContent>

@@ -1,6 +1,7 @@
 import type { ComponentProps, RefObject } from 'react'
 import type { TextInput } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { theme } from '../../../ui/kit/theme'
@@ -46,7 +47,7 @@ export function AuthField({ kind, errorCode, next, ...rest }: AuthFieldProps) {
       leadingIcon={<FontIcon name={icon} color={theme.colors.outline} />}
       errorText={errorCode && getErrorMessageFromErrorCode({ t, errorCode })}
       {...input}
-      {...(next ? toNext : { returnKeyType: 'go' })}
+      {...(next ? toNext : { returnKeyType: 'go', blurOnSubmit: !hasOwnKeyboard() })}
       {...rest}
     />
   )

@@ -6,6 +6,7 @@ import { showAlert } from '../../../platform/alerts'
 import { keyboard } from '../../../platform/keyboard'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DateTimeDialog } from '../../../ui/dates/DateTimeDialog'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { radius, space } from '../../../ui/kit/tokens'
@@ -107,6 +108,7 @@ function StatusInput({ value, onChange }: { value: string; onChange: (text: stri
         placeholderTextColor={colors.quiet}
         value={value}
         onChangeText={onChange}
+        blurOnSubmit={!hasOwnKeyboard()}
         style={[typography.body1, styles.input]}
       />
       {value !== '' && <IconButton icon="close" label={t('Clear')} onPress={() => onChange('')} />}
