@@ -43,7 +43,8 @@ test('who comes to the deletion of their account by its address is mailed one co
 })
 
 test('an account is deleted with the mailed code, and nothing of it is left', async () => {
-  const page = await app.openSignedIn({ login: secondLogin, path: '/account' })
+  const device = { hasTouch: false, isMobile: false }
+  const page = await app.openSignedIn({ ...device, login: secondLogin, path: '/account' })
   await page.route('**/v2/sync', (route) => route.abort())
   await page.getByLabel('Enter custom status').fill('Never sent')
   await press(page, 'Save changes')
@@ -57,6 +58,7 @@ test('an account is deleted with the mailed code, and nothing of it is left', as
   await page.getByRole('radio', { name: 'I have another account.' }).click()
   await press(page, 'Delete Account')
   await page.getByText(/^The confirmation code provided was either incorrect/).waitFor()
+  await code.and(page.locator(':focus')).waitFor()
 
   const mail = app.log.findLast((line) => line.includes('to delete your account')) ?? ''
   await code.fill(/\b\d{6}\b/.exec(mail)?.[0] ?? '')

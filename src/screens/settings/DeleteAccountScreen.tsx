@@ -1,11 +1,13 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { type ScrollView, StyleSheet, Text, View } from 'react-native'
+import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
+import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useKeptText } from '../../ui/base/useKeptText'
+import { hasOwnKeyboard } from '../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../ui/kit/Button'
 import { partHeading } from '../../ui/kit/heading'
 import { RadioList } from '../../ui/kit/RadioList'
@@ -43,6 +45,12 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
   const deletion = useAccountDeletion()
   const failure = deletion.failure.errorCode ? deletion.failure : request.failure
   const scroller = useRef<ScrollView>(null)
+  const codeField = useRef<TextInput>(null)
+  // Else the focus would stay on the button that deletes, which may be out of sight by now.
+  useEffect(() => {
+    const isTyping = keyboard.getState().isOpen
+    if (deletion.failure.errorCode && hasOwnKeyboard() && !isTyping) codeField.current?.focus()
+  }, [deletion.failure])
   useEffect(() => {
     if (failure.errorCode) scroller.current?.scrollTo({ y: 0 })
   }, [failure])
@@ -78,10 +86,13 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
         </Text>
         <TextField
           kind="outlined"
+          ref={codeField}
           label={t('Confirmation code')}
           value={token}
           autoCapitalize="none"
           autoComplete="one-time-code"
+          blurOnSubmit={!hasOwnKeyboard()}
+          selectTextOnFocus
           onChangeText={setToken}
         />
         <Text {...partHeading} style={typography.subtitle1}>
