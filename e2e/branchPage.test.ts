@@ -134,7 +134,10 @@ test('a category gets a name, colours and members, and tasks for them', async ()
   await first.goBack()
   await first.getByRole('button', { name: 'Ask', exact: true }).click()
   await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
-  await first.getByRole('button', { name: 'Save' }).click()
+  // "Save" stands in the bar of the field, after "Cancel".
+  for (const key of ['Tab', 'Tab', 'Enter']) await first.keyboard.press(key)
+  const name = first.getByRole('button', { name: 'Ask today', exact: true })
+  await name.and(first.locator(':focus')).waitFor()
   await first.getByRole('radio', { name: 'Solid' }).click()
   await first.getByRole('radio', { name: 'Color 4', exact: true }).click()
   await second.waitForFunction(

@@ -87,7 +87,7 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
         returnKeyType="done"
         onCancel={cancel}
         onBack={endByKey}
-        actions={<Button label={t('Save')} onPress={onEnd} />}
+        actions={<Button label={t('Save')} onPress={endByKey} />}
       />
     </View>
   )
