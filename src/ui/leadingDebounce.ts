@@ -8,6 +8,9 @@ export function leadingDebounce<Args extends unknown[]>(
     const now = performance.now()
     const isFirst = now - last >= wait
     last = now
-    if (isFirst) run(...args)
+    if (!isFirst) return
+    run(...args)
+    // What is pressed meanwhile is heard only now.
+    last = performance.now()
   }
 }
