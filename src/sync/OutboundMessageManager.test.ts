@@ -502,7 +502,17 @@ describe('a change that doesn’t get through', () => {
     expect(sent.at(-1)).toBe('good')
     expect(queued()).toEqual(['good'])
     const begun = { text: 'first', version: 1, earlier: ['bad'] }
-    expect(manager.getMessage('good')?.begun).toEqual(begun)
+    expect(manager.getMessage('good')?.begun).toMatchObject(begun)
+  })
+
+  test('doesn’t carry along all that was written there since', async () => {
+    manager.start()
+    const ids = Array.from({ length: 30 }, (_, at) => `bad${at}`)
+    for (const id of ids) {
+      manager.queueMessages([set(id, 'A', { text: '', version: 1 })])
+      await pass(10)
+    }
+    expect(manager.messageQueue.map(({ begun }) => begun?.earlier)).toEqual([ids.slice(-11, -1)])
   })
 })
 

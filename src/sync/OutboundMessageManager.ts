@@ -7,6 +7,8 @@ import { runCallback } from '../app/runCallback'
 import { Store } from '../app/store'
 import {
   isSignOfLife,
+  listTriedTexts,
+  MOST_WORDINGS,
   type ProcessedCallback,
   type QueuedMessage,
   type SyncMessage,
@@ -55,7 +57,7 @@ export class OutboundMessageManager {
       getUnsent: () => (this.user ? this.queue.sendableOf(this.user.id) : []),
       prepare: (messages, done) =>
         this.prepare(messages, (ready, isReachable) => {
-          this.queue.noteTried(ready)
+          this.noteTried(ready)
           done(ready, isReachable)
         }),
       onAccepted: (messages) => this.markSent(messages),
@@ -192,9 +194,19 @@ export class OutboundMessageManager {
   }
 
   /** For what turns out before it is sent. */
-  changeMessage(message: QueuedMessage, changes: Pick<QueuedMessage, 'data' | 'begun'>): void {
+  changeMessage(message: QueuedMessage, changes: Partial<QueuedMessage>): void {
     Object.assign(message, changes)
     this.file.change(message._id, changes)
+  }
+
+  /** From now on they may have arrived, whatever the answer. */
+  noteTried(messages: readonly QueuedMessage[]): void {
+    this.queue.noteTried(messages)
+    for (const message of messages) {
+      const { begun } = message
+      if (!begun || (begun.isTried && !begun.isReworded)) continue
+      this.changeMessage(message, { begun: { ...begun, isTried: true, isReworded: false } })
+    }
   }
 
   getMessageProcessedCallback(id: string): ProcessedCallback | undefined {
@@ -202,6 +214,9 @@ export class OutboundMessageManager {
   }
 
   removeMessage(id: string): void {
+    const message = this.queue.get(id)
+    // The server may have refused it, and the next text still holds its words.
+    if (message?.begun && this.isPending(message)) this.handOnBegun(message)
     // The words of a refused change may be on their way to the store, and nowhere else.
     if (this.forget(id)) Store.whenWritten(() => this.file.remove([id]))
   }
@@ -287,16 +302,24 @@ export class OutboundMessageManager {
 
   /** A later change leaves nothing of this one, and was made on top of it. */
   private replace(earlier: QueuedMessage, later: QueuedMessage): void {
-    if (earlier.begun && later.begun) {
-      const wordings = [...(earlier.begun.earlier ?? []), later.begun.text]
-      const { isTried } = later.begun
-      const begun = { ...earlier.begun, earlier: wordings, isTried }
-      this.changeMessage(later, { data: later.data, begun })
-    }
+    this.handOnBegun(earlier, later)
     this.tell(earlier)
     this.forget(earlier._id)
     // In one write with the later one, which may find no room on the disk.
     this.file.remove([earlier._id])
+  }
+
+  /** The next text was written over this one: it has to know what may stand at the server instead. */
+  private handOnBegun(message: QueuedMessage, next = this.queue.findOverwriting(message)): void {
+    if (!message.begun || !next?.begun) return
+    const { text, version, earlier: before = [], isTried } = message.begun
+    // Others that were sent before it go out again with its words.
+    const isFollowing = !isTried && before.length > 0
+    const tried = isFollowing
+      ? [...before.slice(1 - MOST_WORDINGS), next.begun.text]
+      : listTriedTexts(message)
+    const earlier = [...tried, ...(next.begun.earlier ?? [])]
+    this.changeMessage(next, { begun: { ...next.begun, text, version, earlier } })
   }
 
   /** Who waits for a message hears that it is done, and what the server said, if anything. */

@@ -21,10 +21,12 @@ export interface InboundMessage extends SyncMessage {
 export interface Begun {
   text: unknown
   version: number
-  /** What this user has sent there before, oldest first. It may have arrived, or arrive later. */
+  /** The last texts that this user has sent there before, oldest first. Each may have arrived, or arrive later. */
   earlier?: unknown[]
   /** The change was sent, and may have arrived. */
   isTried?: boolean
+  /** Its text has changed since, and wasn't sent like that. */
+  isReworded?: boolean
 }
 
 /** A message of the user, waiting to be sent or to be acknowledged. */
@@ -38,6 +40,17 @@ export interface QueuedMessage extends SyncMessage {
   copiedIds?: string[]
   /** It stood aside while others reached the server. Only this client needs to know. */
   isOvertaken?: boolean
+}
+
+/** Each is a whole text, and a text that doesn't get through may be changed hundreds of times. */
+export const MOST_WORDINGS = 10
+
+/** The last wordings of a whole text that the service may have got by now, oldest first. */
+export function listTriedTexts({ data, begun }: QueuedMessage): unknown[] {
+  const { earlier = [], isTried, isReworded } = begun ?? {}
+  const patches = data.patches as { value?: unknown }[]
+  const texts = isTried && !isReworded ? [...earlier, patches[0]?.value] : earlier
+  return texts.slice(-MOST_WORDINGS)
 }
 
 /** Takes the server's word on a message: 200 where it is done, nothing where the answer got lost. */

@@ -3,7 +3,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { patchText, tellOfBothTexts } from '../../models/saveText'
 import { findTextNames, isSameText, mergeTexts, readWholeText } from '../../models/wholeTexts'
-import type { QueuedMessage, SyncMessage, SyncResult } from '../../sync/messages'
+import type { SyncMessage, SyncResult } from '../../sync/messages'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
 import { getName, isSave, type Save } from './joinTexts'
@@ -15,12 +15,16 @@ interface Change {
   patches: Patch[]
 }
 
-const isTried = (message: QueuedMessage): message is Save =>
-  isSave(message) && message.begun.isTried === true
+/** The user's texts that may have arrived. Whoever was signed in before may have left others in the queue. */
+function listTriedSaves(controller: Controller): Save[] {
+  const userId = controller.getUser()?.id
+  const saves = controller.outboundMessageManager?.messageQueue.filter(isSave) ?? []
+  return saves.filter((save) => save.begun.isTried && save.userId === userId)
+}
 
 /** Whether texts are on their way that may cover what others are writing. */
-export const hasTriedTexts = ({ outboundMessageManager: queue }: Controller): boolean =>
-  queue?.messageQueue.some(isTried) === true
+export const hasTriedTexts = (controller: Controller): boolean =>
+  listTriedSaves(controller).length > 0
 
 /**
  * To be called with what a load takes the place of, or has overtaken: somebody else may have written there just before
@@ -47,15 +51,15 @@ function bringBack(
   { data }: SyncMessage,
   arrived: ReadonlySet<string>,
 ): void {
-  const { entityManager, outboundMessageManager: queue } = controller
+  const { entityManager } = controller
   const { type, id, version, patches = [] } = data as Partial<Change>
   const entity: BaseModel | undefined = type && entityManager?.getCollection(type)?.get(id)
   if (!entity || version === undefined) return
   for (const name of findTextNames(patches)) {
     // The service's word on it comes after all that it has covered.
-    const save = queue?.messageQueue
-      .filter(isTried)
-      .find((each) => each.data.id === id && getName(each) === name && !arrived.has(each._id))
+    const save = listTriedSaves(controller).find(
+      (each) => each.data.id === id && getName(each) === name && !arrived.has(each._id),
+    )
     const written = { ...entity.attributes, [name]: findAttributePatch(patches, name)?.value }
     const theirs = readWholeText(name, written)
     if (!save || theirs === undefined || save.begun.version >= version) continue

@@ -10,7 +10,7 @@ import {
   readWholeText,
   type WholeTextName,
 } from '../../models/wholeTexts'
-import type { Begun, QueuedMessage } from '../../sync/messages'
+import { type Begun, listTriedTexts, type QueuedMessage } from '../../sync/messages'
 import type { Versions } from '../../text/merging/mergeLines'
 import type { Controller } from './Controller'
 
@@ -48,12 +48,6 @@ function changeSave(
   })
 }
 
-/** From now on it may have arrived, whatever the answer. */
-export function markTried(controller: Controller, save: Save): void {
-  if (!save.begun.isTried)
-    changeSave(controller, save, getText(save), { ...save.begun, isTried: true })
-}
-
 interface Subject {
   type: EntityType
   id: string
@@ -83,14 +77,17 @@ export function joinTexts(
     return []
   }
   const mine = getText(last)
-  const text = join(saves, theirs)
+  const arrived = findArrived(saves, theirs)
+  const text = mergeTexts(name, { begun: arrived ?? first.begun.text, theirs, mine })
   const isNews = !isSameText(text, mine)
+  // The others may yet arrive with the same words.
+  const begun = { text: mine, version, earlier: [text] }
   // It is stored first: else a device that dies right then would know nothing of theirs.
   const next =
     isNews && last.begun.isTried
-      ? saveAgain(controller, subject, patchText(name, text), { text: mine, version })
+      ? saveAgain(controller, subject, patchText(name, text), begun)
       : null
-  putOver(controller, saves, { theirs, text, version })
+  putOver(controller, saves, { theirs, version, text, hasArrived: arrived !== undefined })
   // A text that didn't get through has given way to it: it takes over what that was put over.
   const hasReplaced = next && !controller.outboundMessageManager?.getMessage(last._id)
   if (hasReplaced) changeSave(controller, next, text, { ...last.begun, isTried: false })
@@ -98,33 +95,31 @@ export function joinTexts(
   return next ? [next] : []
 }
 
-/** All wordings of a save that the service may have got by now. */
-function listTried(save: Save): unknown[] {
-  const { earlier = [], isTried } = save.begun
-  const text = getText(save)
-  return isTried && !isSameText(text, earlier.at(-1)) ? [...earlier, text] : earlier
+interface Joined {
+  theirs: unknown
+  version: number
+  /** Theirs and the user's. */
+  text: unknown
+  /** Whether theirs builds on one that the user has sent. */
+  hasArrived: boolean
 }
 
 /** From now on each one brings theirs, too: an earlier wording that arrived late would cover it. */
 function putOver(
   controller: Controller,
   saves: Save[],
-  { theirs, text, version }: { theirs: unknown; text: unknown; version: number },
+  { theirs, version, text, hasArrived }: Joined,
 ): void {
-  const [first] = saves as [Save, ...Save[]]
-  // As long as none of them stands there, none has covered anything.
-  const hasArrived = saves
-    .flatMap(listTried)
-    .some((mine) => isPartOf(getName(first), { begun: first.begun.text, theirs, mine }))
   let before = theirs
   for (const save of saves) {
     const { begun } = save
-    const earlier = listTried(save)
-    // What one that was tried may have covered there is still to be heard of.
+    const isReworded = begun.isReworded || !isSameText(text, getText(save))
+    const earlier = isReworded ? listTriedTexts(save) : begun.earlier
+    // What one that was tried may have covered there is still to be heard of, unless none of them stands there.
     const mayCover = begun.isTried && (hasArrived || begun.version >= version)
     const base = mayCover ? begun : { ...begun, text: before, version }
-    changeSave(controller, save, text, { ...base, earlier })
-    before = earlier[0] ?? text
+    changeSave(controller, save, text, { ...base, earlier, isReworded })
+    before = earlier?.[0] ?? text
   }
 }
 
@@ -156,15 +151,15 @@ function show(
 const isPartOf = (name: WholeTextName, versions: Versions<unknown>): boolean =>
   isSameText(mergeTexts(name, versions), versions.theirs)
 
-function join(saves: Save[], theirs: unknown): unknown {
-  const [first, last] = [saves[0], saves.at(-1)] as [Save, Save]
-  const name = getName(first)
-  let begun = first.begun.text
-  // What was sent before may have arrived without a word, and theirs may build on it.
-  for (const mine of saves.flatMap(listTried)) {
-    if (isPartOf(name, { begun, theirs, mine })) begun = mine
+/** What was sent may have arrived without a word: gives the last wording that theirs builds on, if any. */
+function findArrived(saves: Save[], theirs: unknown): unknown {
+  const [first] = saves as [Save, ...Save[]]
+  let arrived: unknown
+  for (const mine of saves.flatMap(listTriedTexts)) {
+    const begun = arrived ?? first.begun.text
+    if (isPartOf(getName(first), { begun, theirs, mine })) arrived = mine
   }
-  return mergeTexts(name, { begun, theirs, mine: getText(last) })
+  return arrived
 }
 
 /** The service puts the user's text, which it may have by now, over the one that has just come. */

@@ -198,6 +198,18 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'rewritten without a network, while others write what they said first',
+    '<p>c</p><p>d</p>',
+    async () => {
+      const app = await startOffline()
+      save(app, '<p>c</p>')
+      save(app, '<p>d</p>')
+      change('<p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'saved twice, and sent in parts after a restart',
     '<p>a</p><p>c, d</p>',
     async () => {
@@ -255,6 +267,51 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'written over some that the service then refuses',
+    '<p>a</p><p>c</p><p>d</p>',
+    async () => {
+      const app = await device.start()
+      change('<p>a</p>')
+      await pass(5000)
+      onNextSync(app, (_request, onEnd) => {
+        save(app, '<p>a</p><p>c</p><p>d</p>')
+        onEnd({ status: 204, text: '' })
+        const [refused] = app.controller.outboundMessageManager?.messageQueue ?? []
+        const data = { results: [{ messageId: refused?._id, status: 403 }] }
+        const word = { _id: 'word', timestamp: '', clientId: '', type: 'SYNC_RESULTS', data }
+        app.controller.processMessage({ message: word }, () => {})
+        return { abort() {} }
+      })
+      save(app, '<p>a</p><p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'sent again with a line of somebody else, which the user is just deleting',
+    '<p>c</p>',
+    async () => {
+      const app = await device.start()
+      const steps = [
+        ['/v2/sync', () => change('<p>b</p>')],
+        ['/tasks/T1', () => save(app, '<p>c</p>')],
+      ] as const
+      let step = 0
+      save(app, '<p>c</p>')
+      app.modules.http.useHttp((request, onEnd) => {
+        const [url, run] = steps[step] ?? []
+        if (!url || !request.url.includes(url)) return server.send(request, onEnd)
+        step += 1
+        run?.()
+        if (step > 1) return server.send(request, onEnd)
+        onEnd({ status: 500, text: '' })
+        return { abort() {} }
+      })
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'joined and on their way, while others write on',
     BOTH,
     async () => {
@@ -284,6 +341,22 @@ test('notes that end as they began aren’t sent, since they could only cover ot
   await goOnline()
   expect(app.controller.outboundMessageManager?.messageQueue).toEqual([])
   expect(server.find('TASK', 'T1')?.version).toBe(1)
+})
+
+test('notes that another user of the device has left unsent bring back nothing of what others write', async () => {
+  const app = await device.start()
+  server.answers.set('POST /v2/sync', { status: 500 })
+  save(app, '<p>c</p>')
+  await pass(5000)
+  for (const left of app.controller.outboundMessageManager?.messageQueue ?? []) left.userId = 'U2'
+  change('<p>a</p>')
+  change('')
+  await pass(5000)
+  const patches = [{ op: 'UPDATE', path: '/tinymceNotes', value: '<p>a</p>' }]
+  const data = { type: 'TASK', id: 'T1', version: 2, patches }
+  const late = { _id: 'late', timestamp: '', clientId: 'other', type: 'UPDATE_ENTITY', data }
+  app.controller.processMessage({ message: late }, () => {})
+  expect(getTask(app).getHtmlNotes()).toBe('')
 })
 
 test('notes that can’t be compared wait, and hold up nothing else', async () => {

@@ -4,7 +4,7 @@ import { ChangesAside, isRestoration } from '../../sync/ChangesAside'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 import { fetchRecord, type RecordAnswer } from './fetchRecord'
-import { changesNothing, getName, isSave, joinTexts, markTried, type Save } from './joinTexts'
+import { changesNothing, getName, isSave, joinTexts, type Save } from './joinTexts'
 import { settleEntities } from './settling'
 import { findSubject } from './syncResults'
 
@@ -32,12 +32,8 @@ export function compareTexts(
   const next = open.find(({ data }) => data.id === ids[MOST_AT_ONCE])
   const messages = next ? first.slice(0, first.indexOf(next)) : first
   const compared = ids.slice(0, MOST_AT_ONCE)
-  const send: typeof done = (ready, isReachable) => {
-    for (const save of ready.filter(isSave)) markTried(controller, save)
-    done(ready, isReachable)
-  }
   if (compared.length === 0) {
-    send(messages)
+    done(messages)
     return
   }
   const unanswered = new Set<unknown>()
@@ -46,8 +42,8 @@ export function compareTexts(
     // A later text may have taken the place of one meanwhile.
     const isLeft = ({ _id }: QueuedMessage) => queue?.getMessage(_id)
     const ready = [...leaveOut(unanswered, messages.filter(isLeft)), ...added.filter(isLeft)]
-    if (unanswered.size === 0) send(ready)
-    else whenReachable(controller, (isReachable) => send(isReachable ? ready : [], isReachable))
+    if (unanswered.size === 0) done(ready)
+    else whenReachable(controller, (isReachable) => done(isReachable ? ready : [], isReachable))
   })
   for (const id of compared) {
     const ofOne = open.filter(({ data }) => data.id === id) as [Save, ...Save[]]
@@ -62,7 +58,7 @@ export function compareTexts(
         for (const save of ofOne.filter(changesNothing)) queue?.removeMessage(save._id)
         settleEntities(controller)
         // The others may take their time. What comes from now on finds it on its way.
-        for (const save of ofOne) markTried(controller, save)
+        queue?.noteTried(ofOne)
       } else unanswered.add(id)
       finish()
     })
