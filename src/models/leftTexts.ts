@@ -55,19 +55,26 @@ EventBus.on('loggingOut', () => {
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
+const isTyped = (place: string): boolean => !place.startsWith(SENT) && !place.startsWith(CUT)
+
 /** Where this person has typed something that isn't being offered to them, by the id of the entity. */
 export function findLeftTexts(userId: string): Map<string, string[]> {
   const found = new Map<string, string[]>()
   for (const place of listDrafts(userId)) {
     const id = getEntityId(place)
     // What somebody types for a list of their own has a place as long as they do.
-    if (place.startsWith(SENT) || id === userId) continue
-    if (!place.startsWith(CUT) && !offered.has(place) && !open.has(place))
+    if (id !== userId && isTyped(place) && !offered.has(place) && !open.has(place))
       found.set(id, [...(found.get(id) ?? []), place])
   }
   for (const id of findCutIds(userId)) found.delete(id)
   return found
 }
+
+/** Like `findLeftTexts`, for one entity. Many may go at once, and few have a text: reading all that was cut takes time. */
+export const listLeftTexts = (userId: string, entityId: string): string[] =>
+  listDrafts(userId).some((place) => isTyped(place) && getEntityId(place) === entityId)
+    ? (findLeftTexts(userId).get(entityId) ?? [])
+    : []
 
 /** The branches that wait for their paste, or for the service to take it. */
 export const findCutIds = (userId: string): Set<string> =>
@@ -112,11 +119,15 @@ export function forgetLeftTexts(userId: string, places: readonly string[]): void
   }
 }
 
-/** Whoever has deleted something themself knows what goes. */
-export function forgetSentTexts(userId: string, entityIds: ReadonlySet<string>): void {
-  const gone = findSentTexts(userId).filter(([, { entityId }]) => entityIds.has(entityId))
-  const places = gone.map(([place]) => place)
-  forgetLeftTexts(userId, places)
+/** Whoever has deleted something themself knows what goes, be it sent or not. */
+export function forgetTextsOn(userId: string, entityIds: readonly string[]): void {
+  const ids = new Set(entityIds)
+  const left = findLeftTexts(userId)
+  const sent = findSentTexts(userId).filter(([, { entityId }]) => ids.has(entityId))
+  forgetLeftTexts(userId, [
+    ...entityIds.flatMap((id) => left.get(id) ?? []),
+    ...sent.map(([place]) => place),
+  ])
 }
 
 /** Offers once what was written in places that have gone. */

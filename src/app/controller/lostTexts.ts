@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { isDeletedByUser } from '../../entities/pendingChanges'
 import { i18n } from '../../i18n/i18n'
-import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
+import { findLeftTexts, forgetLeftTexts, listLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import type { Controller } from './Controller'
 import { findHeldById, loadPlace } from './loadPlace'
 import { findLostSentTexts, listRefusedTexts } from './sentTexts'
@@ -35,7 +35,7 @@ export function onRemoveEntity(controller: Controller, entity: BaseModel): void 
     if (!isOwn) return
     // Whoever deletes something themself knows what goes. The app may end before the service hears of it.
     const userId = entityManager.user?.id ?? ''
-    forgetLeftTexts(userId, findLeftTexts(userId).get(entity.id) ?? [])
+    forgetLeftTexts(userId, listLeftTexts(userId, entity.id))
     // What was cut keeps its texts until it leaves the clipboard.
     session.absences.set(entity.id, 'deletedByUser')
   }
@@ -110,7 +110,7 @@ async function findLostTypedTexts(controller: Controller, userId: string) {
     else if (findHeldById(controller, id)) continue
     else if (absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
     // Somebody may be writing there again by now.
-    else found.gone.push(...(findLeftTexts(userId).get(id) ?? []))
+    else found.gone.push(...listLeftTexts(userId, id))
   }
   return found
 }

@@ -61,7 +61,7 @@ export function keepTextsWithoutTask(controller: Controller, message: QueuedMess
 }
 
 /** A paste of the user brings it back only after what they had written there, whoever has deleted it before. */
-const isRestored = ({ outboundMessageManager: queue }: Controller, entityId: string): boolean =>
+const isRestored = (queue: OutboundMessageManager | null, entityId: string): boolean =>
   queue?.messageQueue.some((each) => isRestoration(each) && getEntityId(each) === entityId) === true
 
 /** Most changes are of whole attributes, or add a part. */
@@ -81,7 +81,7 @@ function findLastWords(
   const texts = [...findWrittenTexts(message)].filter(
     ([name, text]) => text && !rewritten.has(name),
   )
-  if (texts.length === 0 || !later.some(isDeletion)) return texts
+  if (texts.length === 0 || !later.some(isDeletion) || isRestored(queue, entityId)) return texts
   // What the user has cut may come back.
   return findCutIds(message.userId).has(entityId) ? texts : []
 }
@@ -96,7 +96,9 @@ function keepText(
   // The service also takes what comes too late for something deleted, and a paste may bring that back without it.
   const isHeld = findHeldById(controller, entityId, [entityType]) !== undefined
   const status =
-    sent.status === 200 && (!isHeld || isRestored(controller, entityId)) ? null : sent.status
+    sent.status === 200 && (!isHeld || isRestored(controller.outboundMessageManager, entityId))
+      ? null
+      : sent.status
   keepSentText(message.userId, { ...sent, status, entityType, entityId })
   lookForLostTexts(controller)
 }

@@ -2,7 +2,7 @@ import { findCutIds, findSentTexts, forgetLeftTexts, type SentText } from '../..
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import type { Controller } from './Controller'
 import { findHeldById, hasUserDeleted, loadPlace } from './loadPlace'
-import { isUnsettled } from './settling'
+import { isPending, isUnsettled } from './settling'
 import { readAttributes } from './writtenTexts'
 
 type Fate = 'unmissed' | 'refused' | 'gone' | 'unanswered'
@@ -16,9 +16,10 @@ export async function findLostSentTexts(
   let cutIds: Set<string> | null = null
   for (const [place, sent] of findSentTexts(userId)) {
     cutIds ??= findCutIds(userId)
-    // What the user has cut may come back, and without this.
-    if (cutIds.has(sent.entityId)) continue
     const isHeld = findHeldById(controller, sent.entityId, [sent.entityType]) !== undefined
+    const isBack = isHeld && !isPending(controller, sent.entityId)
+    // What the user has cut may come back, and without this.
+    if (cutIds.has(sent.entityId) && !isBack) continue
     found[await findFate(controller, sent)].push(place)
     // More may have been cut while the service was asked.
     if (!isHeld) cutIds = null

@@ -10,11 +10,13 @@ import {
 import { tellOfMissingCopy } from '../../models/tasks/tellOfMissingCopy'
 import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
 import { isLayout } from '../../sync/branchPlaces'
+import { isRestoration } from '../../sync/ChangesAside'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
 import { log } from '../log'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { lookForLostTexts } from './lostTexts'
 import { fetchMapAgain } from './mapMessages'
 import type { MessageWork } from './messageWork'
 import { keepTexts } from './refusedTexts'
@@ -81,6 +83,8 @@ function takeFromQueue(controller: Controller, message: QueuedMessage, status?: 
   // after its first arrival.
   if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
   runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.(status))
+  // What was written there before may not have come back with it.
+  if (isRestoration(message)) lookForLostTexts(controller)
   queue?.removeMessage(message._id)
 }
 

@@ -1,4 +1,4 @@
-import { readDraft } from '../../app/drafts'
+import { keepDraft, readDraft } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { readLeftTexts } from '../../models/leftTexts'
 import { type Items, startEngine } from '../testing/startEngine'
@@ -310,14 +310,15 @@ test.each([
   await client.written()
 })
 
-test('what was cut long ago stays deleted', async () => {
+test('what was cut long ago stays deleted, with all that was typed there', async () => {
   const { client, engine, get } = await start(linked)
+  keepDraft('me', 'notes:alpha', { html: '<p>half a sentence</p>' })
   engine.cut(get('alpha'))
   client.takeSent()
   const now = Date.now()
   jest.spyOn(Date, 'now').mockReturnValue(now + 25 * 60 * 60 * 1000)
   engine.copy(get('leaf'))
-  expect(client.takeSent()).toEqual([])
+  expect([client.takeSent(), readLeftTexts('me')]).toEqual([[], ''])
   jest.mocked(Date.now).mockRestore()
   await client.written()
 })

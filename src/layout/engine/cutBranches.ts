@@ -3,7 +3,7 @@ import { isEqual } from '../../app/isEqual'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
-import { awaitsPaste, forgetSentTexts } from '../../models/leftTexts'
+import { awaitsPaste, forgetTextsOn } from '../../models/leftTexts'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { saveText } from '../../models/saveText'
@@ -87,7 +87,7 @@ export function dropCut(engine: LayoutManager, cut: CutBranches): void {
   forgetCut(engine, cut)
   const ids = cut.branches.flat().map(({ _id }) => _id)
   const gone = ids.filter((id) => !getItems(engine).get(id))
-  forgetSentTexts(getUserId(engine), new Set(gone))
+  forgetTextsOn(getUserId(engine), gone)
 }
 
 function markPasted(engine: LayoutManager, { id }: CutBranches): void {

@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { isDeletedByUser } from '../../entities/pendingChanges'
-import { findLeftTexts, forgetLeftTexts, offerTextsAt } from '../../models/leftTexts'
+import { forgetLeftTexts, listLeftTexts, offerTextsAt } from '../../models/leftTexts'
 import { storeWaiting } from './beforeLeaving'
 
 /**
@@ -12,7 +12,7 @@ export function offerLeftTexts(entity: BaseModel, entityManager: EntityManager):
   const userId = entityManager.user?.id
   if (!userId) return
   storeWaiting()
-  const places = findLeftTexts(userId).get(entity.id) ?? []
+  const places = listLeftTexts(userId, entity.id)
   if (isDeletedByUser(entityManager, entity)) forgetLeftTexts(userId, places)
   else offerTextsAt(userId, places)
 }
