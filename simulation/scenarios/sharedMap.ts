@@ -6,7 +6,15 @@ import { MINUTE } from '../durations'
 import type { SimulatedClient } from '../SimulatedClient'
 import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
-import { getUserId, patchEntity, restart, type Scenarios, settle, startTeam } from './team'
+import {
+  getStore,
+  getUserId,
+  patchEntity,
+  restart,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
 
 const MAP = 'map'
 const IDEA = 'idea'
@@ -136,6 +144,38 @@ function tidyUp(client: SimulatedClient): void {
   show(client)
   mindMap.set('layoutType', 'PARTIAL', { silent: true })
   show(client, { persist: true })
+}
+
+const find = (client: SimulatedClient, id: string) =>
+  getItems(client).filter((item) => item.id === id)
+
+/** Gives the id of the new map. */
+function copyMap(client: SimulatedClient, id: string, name = 'Copy'): string {
+  const given = { name, type: 'NORMAL', style: 'box', members: [] } as const
+  return client.app.createPaper({ ...given, source: { id, name: id } }, getStore(client)).id
+}
+
+/** Priya is offline, and has written on the branch that Ellen has deleted by then. */
+async function cutGoneBranch(
+  world: World,
+  { ellen, priya }: { ellen: SimulatedClient; priya: SimulatedClient },
+): Promise<LayoutManager> {
+  priya.setNetwork(false)
+  const notes = '<p>Ask the town hall</p>'
+  patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
+  patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
+  await settle(world)
+  const engine = show(priya)
+  engine.cut(find(priya, 'b0'))
+  return engine
+}
+
+/** The branch is back without what Priya has written there. */
+function expectOffer(priya: SimulatedClient): void {
+  const [branch] = find(priya, 'b0')
+  const offers = priya.app.alerts.map(({ message }) => message)
+  assert.ok(branch)
+  assert.deepEqual([branch.get('tinymceNotes') ?? '', offers], ['', ['Ask the town hall']])
 }
 
 export const sharedMap: Scenarios = {
@@ -281,8 +321,6 @@ export const sharedMap: Scenarios = {
     const options = { type: 'PAPER', id: MAP, force: true, success() {} } as const
     ellen.entityManager?.retrieveEntity(options)
     await settle(world)
-    const find = (client: SimulatedClient, id: string) =>
-      getItems(client).filter((item) => item.id === id)
     priya.setNetwork(false)
     const [map, copy] = [show(ellen), show(priya)]
     copy.cut(find(priya, 'b0'))
@@ -347,8 +385,6 @@ export const sharedMap: Scenarios = {
     const [begun, mine] = [write('Venue', 25), write('Venue: town hall', 25)]
     patchEntity(ellen, ['PAPER_ITEM', 'near'], (patches) => patches.update('richText', begun))
     await settle(world)
-    const find = (client: SimulatedClient, id: string) =>
-      getItems(client).filter((item) => item.id === id)
     priya.setNetwork(false)
     const engine = show(priya)
     engine.cut(find(priya, 'b0'))
@@ -460,25 +496,57 @@ export const sharedMap: Scenarios = {
   'what was written on a branch can be copied when it comes back from the clipboard without that':
     async (world) => {
       const { ellen, priya } = await startMap(world, 3)
-      const find = (id: string) => getItems(priya).filter((item) => item.id === id)
-      priya.setNetwork(false)
-      const notes = '<p>Ask the town hall</p>'
-      patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
-      patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('deleted', true))
-      await settle(world)
-      const engine = show(priya)
-      engine.cut(find('b0'))
+      const engine = await cutGoneBranch(world, { ellen, priya })
       priya.setNetwork(true)
       await settle(world)
       await world.time.pass(20_000)
-      engine.cut(find('b1'))
+      engine.cut(find(priya, 'b1'))
       await settle(world)
       await world.time.pass(20_000)
-      const offers = priya.app.alerts.map(({ message }) => message)
-      assert.deepEqual(
-        [find('b0')[0]?.get('tinymceNotes') ?? '', offers],
-        ['', ['Ask the town hall']],
-      )
+      expectOffer(priya)
+    },
+
+  'what was written on a branch can be copied when its paste brings it back long after the cut':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 2)
+      const engine = await cutGoneBranch(world, { ellen, priya })
+      priya.setNetwork(true)
+      await settle(world)
+      await world.time.pass(20_000)
+      engine.paste(find(priya, 'b1'))
+      await settle(world)
+      await world.time.pass(20_000)
+      expectOffer(priya)
+    },
+
+  'what was written on a branch can be copied when the app ends before its paste has arrived':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 2)
+      const engine = await cutGoneBranch(world, { ellen, priya })
+      priya.setNetwork(true)
+      await settle(world)
+      priya.setNetwork(false)
+      engine.paste(find(priya, 'b1'))
+      await restart(world, priya, false)
+      priya.setNetwork(true)
+      await settle(world)
+      await world.time.pass(20_000)
+      expectOffer(priya)
+    },
+
+  'what was written on a branch can be copied when something else is cut right after its paste':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 3)
+      const engine = await cutGoneBranch(world, { ellen, priya })
+      priya.network.faults.set(SYNC, 'unsent')
+      priya.setNetwork(true)
+      await world.time.pass(10_000)
+      engine.paste(find(priya, 'b1'))
+      engine.cut(find(priya, 'b2'))
+      priya.network.calm()
+      await settle(world)
+      await world.time.pass(20_000)
+      expectOffer(priya)
     },
 
   'what was written on a branch isn’t offered to whoever has cut it and never pasted it': async (
@@ -568,15 +636,9 @@ export const sharedMap: Scenarios = {
   'a map from a template that somebody deletes first has its central idea': async (world) => {
     const { ellen, priya } = await startMap(world, 2)
     priya.setNetwork(false)
-    const create = (name: string) => {
-      assert.ok(priya.entityManager)
-      const source = { id: MAP, name: MAP }
-      const given = { name, source, type: 'NORMAL', style: 'box', members: [] } as const
-      return priya.app.createPaper(given, priya.entityManager).id
-    }
-    const early = create('Early')
+    const early = copyMap(priya, MAP, 'Early')
     await restart(world, priya, false)
-    const late = create('Late')
+    const late = copyMap(priya, MAP, 'Late')
     const { entityManager } = ellen
     entityManager?.getCollection('PAPER').get(MAP)?.updateProperty(entityManager, 'deleted', true)
     await settle(world)
@@ -595,26 +657,54 @@ export const sharedMap: Scenarios = {
     world,
   ) => {
     const { priya } = await startMap(world, 2)
-    const copy = (id: string) => {
-      assert.ok(priya.entityManager)
-      const given = { name: 'Copy', type: 'NORMAL', style: 'box', members: [] } as const
-      const source = { id, name: id }
-      return priya.app.createPaper({ ...given, source }, priya.entityManager).id
-    }
-    const other = copy(MAP)
+    const other = copyMap(priya, MAP)
     await settle(world)
     const answer = { status: 403, text: '<html><body>Forbidden</body></html>' }
     priya.network.refusedWord = { word: 'DROP TABLE', answer }
     const notes = '<p>DROP TABLE</p>'
     patchEntity(priya, ['PAPER_ITEM', 'b0'], (patches) => patches.update('tinymceNotes', notes))
-    const copies = [MAP, other].map(copy)
+    const copies = [MAP, other].map((id) => copyMap(priya, id))
     await world.time.pass(10 * MINUTE)
     const items = priya.entityManager?.getCollection('PAPER_ITEM')
     const getNotes = (id: string) =>
       items?.filterByPaperId(id).map((item) => item.get('tinymceNotes') ?? '')
     assert.deepEqual(copies.map(getNotes), [[], ['', '', '']])
+    // What is deleted after the copy was made belongs to it.
+    patchEntity(priya, ['PAPER_ITEM', 'b1'], (patches) => patches.update('deleted', true))
+    await world.time.pass(10 * MINUTE)
     priya.network.calm()
     await world.time.pass(10 * MINUTE)
     assert.deepEqual(getNotes(copies[0] ?? '')?.sort(), ['', '', notes])
+  },
+
+  'a copy of a map holds what stood there when it was asked for': async (world) => {
+    const { priya } = await startMap(world, 2)
+    const getNotes = (id: string) =>
+      getStore(priya)
+        .getCollection('PAPER_ITEM')
+        .filterByPaperId(id)
+        .map((item) => item.get('tinymceNotes') ?? '')
+    const write = (begun: string, mine: string) => {
+      const [branch] = find(priya, 'b0')
+      assert.ok(branch)
+      priya.app.saveText(branch, 'tinymceNotes', { begun, mine }, getStore(priya))
+    }
+    const answer = { status: 403, text: '<html><body>Forbidden</body></html>' }
+    priya.network.refusedWord = { word: 'PAPER_ITEM', answer }
+    write('', '<p>Hall</p>')
+    patchEntity(priya, ['PAPER_ITEM', 'b1'], (patches) => patches.update('deleted', true))
+    await world.time.pass(2 * MINUTE)
+    const copy = copyMap(priya, MAP)
+    write('<p>Hall</p>', '<p>Hall</p><p>Music</p>')
+    await world.time.pass(2 * MINUTE)
+    priya.network.calm()
+    await world.time.pass(20 * MINUTE)
+    assert.deepEqual(
+      [MAP, copy].map((id) => getNotes(id).sort()),
+      [
+        ['', '<p>Hall</p><p>Music</p>'],
+        ['', '<p>Hall</p>'],
+      ],
+    )
   },
 }

@@ -1,6 +1,8 @@
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { BaseModel, EntityAttributes } from './BaseModel'
+import type { MessageType } from './Message'
 import { type AnyPatchBuilder, PatchBuilder } from './PatchBuilder'
+import type { Patch } from './patchEngine'
 import { TestClient } from './testing/TestClient'
 
 jest.spyOn(console, 'log').mockReturnValue()
@@ -62,6 +64,25 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
   })
   expect([task.get('status'), task.getVersion()]).toEqual(['IN_PROGRESS', 4])
   expect(client.messages).toHaveLength(1)
+})
+
+test('a later text takes the place of an earlier one, unless the service is to copy that', () => {
+  const entity = addTask({ projectId: 'board' })
+  const write = (name: string) => {
+    const begun = { text: entity.get('name'), version: 3 }
+    client.entityManager.updateEntity({ entity, patches: rename(name), begun })
+  }
+  const request = (messageType: MessageType, data: Record<string, unknown>) =>
+    client.entityManager.queueCustomMessage({ messageType, data })
+  write('B')
+  request('DUPLICATE_TASK', { taskId: ID })
+  write('C')
+  request('IMPORT_TEMPLATE_INTO_PROJECT', { templateProjectId: 'other' })
+  write('D')
+  request('IMPORT_TEMPLATE_INTO_PROJECT', { templateProjectId: 'board' })
+  write('E')
+  const texts = client.outbound.messageQueue.flatMap(({ data }) => (data.patches as Patch[]) ?? [])
+  expect(texts.map(({ value }) => value)).toEqual(['B', 'D', 'E'])
 })
 
 test('what has left the device stays away, whoever still changes it', async () => {

@@ -9,9 +9,9 @@ import { toCreatorRecord } from './creatorRecord'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
+import { listCopiedIds } from './listCopiedIds'
 import { Message, type MessageType } from './Message'
 import { applyPatches, getAttributeName, type Patch } from './patchEngine'
-import { listUnsentContent } from './pendingChanges'
 import { markTouchedDocuments } from './touchedDocuments'
 
 type Callback = () => void
@@ -189,7 +189,6 @@ export type CustomMessage = {
 export function queueCustomMessage(entityManager: EntityManager, options: CustomMessage): void {
   const message = Message.BuildBaseMessage(entityManager.service.getClientId(), options.messageType)
   message.data = deepCopy(options.data)
-  const sourceId = options.data.templateProjectId ?? options.data.templatePaperId
-  if (sourceId) message.copiedIds = listUnsentContent(sourceId, entityManager)
+  message.copiedIds = listCopiedIds(message.data, entityManager)
   send(entityManager, message, options)
 }

@@ -1,6 +1,5 @@
 import { getPlaces, isLayout } from '../sync/branchPlaces'
 import { isDeletion, type SyncMessage } from '../sync/messages'
-import { getEntityId } from '../sync/PendingChanges'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { getPlacePatches, getRememberedPlace, hasRememberedPlaces } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
@@ -65,16 +64,4 @@ export function getPendingCreations({
       type: data.type as EntityType,
       id: (data.attributes as EntityAttributes)._id,
     }))
-}
-
-/** The ids of what the user has made or changed in a document without the server having got that yet. */
-export function listUnsentContent(documentId: unknown, entityManager: EntityManager): string[] {
-  const { outboundMessageManager: queue, user } = entityManager
-  const unsent = queue.getUnsentMessagesForUser(user?.id ?? '')
-  return unsent.flatMap((message) => {
-    const id = getEntityId(message)
-    const entity = id && entityManager.getCollection(message.data.type as EntityType)?.get(id)
-    const { projectId, paperId } = (entity ? entity.attributes : {}) as Record<string, unknown>
-    return entity && [projectId, paperId].includes(documentId) ? [entity.id] : []
-  })
 }

@@ -17,7 +17,10 @@ const layout = (...ids: string[]) =>
   })
 
 const copy = (...copiedIds: string[]) => ({
-  ...message('IMPORT_TEMPLATE_INTO_PAPER', { templatePaperId: 'map' }),
+  ...message('IMPORT_TEMPLATE_INTO_PAPER', {
+    templatePaperId: 'map',
+    destinationPaperId: 'new map',
+  }),
   copiedIds,
 })
 
@@ -56,6 +59,12 @@ test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]
     [create('T', { projectId: 'P' })],
   ],
   ['what a copy is to hold', update('a', 'text'), [copy('b', 'a')], [copy('b')]],
+  [
+    'a copy',
+    copy('map', 'a'),
+    [update('a', 'deleted', true), update('new map', 'name')],
+    [update('a', 'text'), update('map', 'name'), update('b', 'deleted', true)],
+  ],
   ['a setting', language('de'), [language('en')], [update('me', 'fullname')]],
 ])('%s holds up what needs it, and nothing else', (_, earlier, needed, free) => {
   const aside = new ChangesAside()

@@ -37,7 +37,7 @@ function getSubjects(message: QueuedMessage): string[] {
   const ids = Object.entries(message.data).flatMap(([name, value]) =>
     name.endsWith('Id') && typeof value === 'string' ? [value] : [],
   )
-  return ids.length > 0 ? [...ids, ...(message.copiedIds ?? [])] : [message.type]
+  return ids.length > 0 ? ids : [message.type]
 }
 
 /** Whom or what the server doesn't know, or not there, before the message has arrived. */
@@ -60,6 +60,8 @@ export class ChangesAside {
   private readonly messages = new Set<QueuedMessage>()
   private readonly subjects = new Set<string>()
   private readonly newIds = new Set<string>()
+  /** What copies are to be made of. */
+  private readonly copiedIds = new Set<string>()
   private hasMoves = false
   private hasDeletions = false
 
@@ -73,7 +75,11 @@ export class ChangesAside {
 
   add(message: QueuedMessage): void {
     this.messages.add(message)
-    for (const subject of getSubjects(message)) this.subjects.add(subject)
+    const copiedIds = new Set(message.copiedIds)
+    for (const id of copiedIds) this.copiedIds.add(id)
+    // People go on with what is to be copied.
+    const subjects = getSubjects(message).filter((subject) => !copiedIds.has(subject))
+    for (const subject of subjects) this.subjects.add(subject)
     for (const id of getNewIds(message)) this.newIds.add(id)
     this.hasMoves ||= isMove(message)
     this.hasDeletions ||= isDeletion(message)
@@ -82,10 +88,15 @@ export class ChangesAside {
   /** Whether the message has to wait for one of these. */
   isNeededBy(message: QueuedMessage): boolean {
     if (this.messages.size === 0) return false
-    if (getSubjects(message).some((subject) => this.subjects.has(subject))) return true
-    // What was moved away would go with it.
-    if (this.hasMoves && isDeletion(message)) return true
+    const needed = [...getSubjects(message), ...(message.copiedIds ?? [])]
+    if (needed.some((subject) => this.subjects.has(subject))) return true
+    // What was moved away would go with it, and a copy that is still to be made would lack it.
+    if (isDeletion(message) && (this.hasMoves || this.copiedIds.has(message.data.id as string))) {
+      return true
+    }
     if (this.hasDeletions && isRestoration(message)) return true
+    // What has gone from there would be copied, too.
+    if (message.copiedIds && (this.hasMoves || this.hasDeletions)) return true
     if (this.newIds.size === 0) return false
     // Some stand in the path of a patch or in a text.
     const words = JSON.stringify(message.data).match(/[\w-]+/g) ?? []

@@ -577,7 +577,7 @@ test('a sign-out leaves no acknowledged message that a full disk had kept, and n
   expect(await restart()).toEqual([])
 })
 
-test('a text gives way to the next one, unless that isn’t stored or a copy is made between them', async () => {
+test('a text gives way to the next one, unless that isn’t stored', async () => {
   const write = (_id: string, text: string) => {
     const patches = [{ op: 'UPDATE', path: '/description', value: _id }]
     const data = { type: 'TASK', id: 'T', patches }
@@ -594,13 +594,7 @@ test('a text gives way to the next one, unless that isn’t stored or a copy is 
   expect(await restart()).toEqual(['a'])
 
   write('c', 'a')
-  manager.queueMessage({ ...message('copy'), type: 'DUPLICATE_TASK', data: { taskId: 'T' } })
-  write('d', 'c')
-  write('e', 'd')
-  const data = { templateProjectId: 'board', destinationProjectId: 'template' }
-  manager.queueMessage({ ...message('copies'), type: 'IMPORT_TEMPLATE_INTO_PROJECT', data })
-  write('f', 'e')
-  expect(await restart()).toEqual(['c', 'copy', 'e', 'copies', 'f'])
+  expect(await restart()).toEqual(['c'])
 })
 
 test('a deletion gives way to what brings back the same only if it can’t arrive after that', async () => {

@@ -360,7 +360,7 @@ export class OutboundMessageManager {
   /** Gives false for one that is done: it has arrived after all, or a later change has taken its place. */
   private setAside(message: QueuedMessage): boolean {
     if (this.queue.get(message._id) !== message) return false
-    const later = this.queue.findOverwriting(message)
+    const later = this.queue.findReplacement(message)
     if (later) this.replace(message, later)
     else this.queue.setAside([message])
     return later === undefined

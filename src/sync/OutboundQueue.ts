@@ -89,11 +89,7 @@ export class OutboundQueue {
    */
   getOverwritten(later: QueuedMessage): QueuedMessage[] {
     const unsent = later.begun ? this.undeliveredOf(later.userId) : []
-    // The service copies a task, a board or a mind map with the words that stand there by then.
-    const copiedAt = unsent.findLastIndex(
-      ({ type, data }) => data.taskId === later.data.id || type.startsWith('IMPORT_TEMPLATE'),
-    )
-    const texts = unsent.slice(copiedAt + 1).filter(({ begun }) => begun && !begun.isTried)
+    const texts = unsent.filter(({ begun }) => begun && !begun.isTried)
     // It would take along what others have tied to it meanwhile.
     const isUnsentDeletion = (each: QueuedMessage) =>
       !each.sent && !this.tried.has(each) && isDeletion(each)
@@ -101,7 +97,7 @@ export class OutboundQueue {
       ? this.pending.get(later.data.id as string).filter(isUnsentDeletion)
       : []
     return [...new Set([...this.blockers, ...texts, ...deletions])].filter(
-      (message) => isOverwritten(message, later) && this.findOverwriting(message) === later,
+      (message) => isOverwritten(message, later) && this.findReplacement(message) === later,
     )
   }
 
@@ -112,6 +108,17 @@ export class OutboundQueue {
     const at = later.findIndex((each) => isOverwritten(message, each))
     // What it takes out of the way of a deletion would go with that.
     return isMove(message) && later.slice(0, at).some(isDeletion) ? undefined : later[at]
+  }
+
+  /** A later change that may go in place of this one. */
+  findReplacement(message: QueuedMessage): QueuedMessage | undefined {
+    const later = this.findOverwriting(message)
+    if (!later) return undefined
+    const unsent = this.undeliveredOf(message.userId)
+    const between = unsent.slice(unsent.indexOf(message), unsent.indexOf(later))
+    // The service copies a task, a board or a mind map with the words that stand there by then.
+    const isCopied = between.some(({ copiedIds }) => copiedIds?.includes(message.data.id as string))
+    return isCopied ? undefined : later
   }
 
   /** What the server hasn't got, whether it can be sent or not. */

@@ -35,10 +35,8 @@ interface Outbox {
   onEnd(reason: 'done' | 'signedOut'): void
 }
 
-const toWire = (message: QueuedMessage): QueuedMessage => {
-  const { begun, copiedIds, isOvertaken, ...sent } = message
-  return begun || copiedIds || isOvertaken ? sent : message
-}
+/** Without what only this client needs to know. */
+const toWire = ({ begun, copiedIds, isOvertaken, ...sent }: QueuedMessage): QueuedMessage => sent
 
 /**
  * Sends what is unsent until the server has judged it; at most one request or one retry is pending. A batch

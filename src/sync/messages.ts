@@ -36,7 +36,7 @@ export interface QueuedMessage extends SyncMessage {
   /** Server time at which the server took it. */
   sentAt?: Date | string
   begun?: Begun
-  /** What the user had changed in the document that the service is to copy. Only this client needs to know. */
+  /** What the service is to copy, with all that this device held of it. Only this client needs to know. */
   copiedIds?: string[]
   /** It stood aside while others reached the server. Only this client needs to know. */
   isOvertaken?: boolean
