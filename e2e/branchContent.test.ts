@@ -5,6 +5,7 @@ import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -59,6 +60,29 @@ test('a branch that one cuts and pastes comes back with what others have written
   const path = `/branches/${branchId('opening', 'Cinnamon buns')}?tab=COMMENTS`
   await priya.goto(new URL(path, priya.url()).href)
   await priya.getByText('Of course!').waitFor()
+})
+
+test('a double press pastes once also while the page is busy with its first half', async () => {
+  const path = `/branches/${branchId('opening', 'The mayor?')}?tab=MORE`
+  const page = await app.openSignedIn({ path })
+  await press(page, 'Copy branch')
+  const paste = page.getByRole('button', { name: 'Paste (clipboard as children)' })
+  await paste.and(page.locator(':enabled')).waitFor()
+  await paste.focus()
+  await page.evaluate(() => {
+    const work = () => {
+      const end = performance.now() + 900
+      while (performance.now() < end);
+    }
+    addEventListener('keyup', work, { once: true })
+  })
+  const session = await page.context().newCDPSession(page)
+  const enter = { key: 'Enter', code: 'Enter', windowsVirtualKeyCode: 13, text: '\r' }
+  const types = ['keyDown', 'keyUp', 'keyDown', 'keyUp'] as const
+  // Unlike a hand, Playwright's keyboard waits until the page has heard of a press.
+  await Promise.all(types.map((type) => session.send('Input.dispatchKeyEvent', { type, ...enter })))
+  await waitUntilQuiet(page)
+  await page.getByRole('tab', { name: 'Children (1)' }).waitFor()
 })
 
 test('who edits the notes of a branch keeps others off them', async () => {

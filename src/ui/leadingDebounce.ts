@@ -1,3 +1,5 @@
+import { getPressTime } from './kit/press/skipDoublePress'
+
 /** Runs at the first call. Further ones are dropped until none has come for the whole time. */
 export function leadingDebounce<Args extends unknown[]>(
   run: (...args: Args) => void,
@@ -5,12 +7,12 @@ export function leadingDebounce<Args extends unknown[]>(
 ): (...args: Args) => void {
   let last = Number.NEGATIVE_INFINITY
   return (...args) => {
-    const now = performance.now()
+    const now = getPressTime()
     const isFirst = now - last >= wait
     last = now
     if (!isFirst) return
     run(...args)
-    // What is pressed meanwhile is heard only now.
-    last = performance.now()
+    // Where only the time is known at which a press is heard of, those made meanwhile are heard of from now on.
+    last = getPressTime()
   }
 }

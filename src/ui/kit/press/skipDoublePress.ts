@@ -3,6 +3,8 @@ import { isMeantFor, isSecondHalf, notePress } from './doublePress'
 
 export { isSecondHalf, skipDoublePress } from './doublePress'
 
+export const getPressTime = (): number => performance.now()
+
 function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
   notePress(nativeEvent.pageX, nativeEvent.pageY, nativeEvent.timestamp)
   return isSecondHalf()

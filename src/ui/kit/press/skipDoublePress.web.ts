@@ -13,6 +13,9 @@ export { skipDoublePress } from './doublePress'
 export const pressGuard: ViewProps = {}
 export const isMeant = (_event: unknown): boolean => true
 
+/** When the press was made that the page hears of now. A busy one does so long after. */
+export const getPressTime = (): number => window.event?.timeStamp ?? performance.now()
+
 let isTouch = false
 
 document.addEventListener(
