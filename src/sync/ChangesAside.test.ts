@@ -28,6 +28,11 @@ const invitation = message('ADD_PROJECT_MEMBERS', { projectId: 'P', members: [{ 
 
 const language = (name: string) => message('UPDATE_USER_LANGUAGE', { language: name })
 
+const duplicate = (taskId: string) => ({
+  ...message('DUPLICATE_TASK', { taskId }),
+  copiedIds: [taskId],
+})
+
 test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]]>([
   [
     'a new entity',
@@ -48,8 +53,8 @@ test.each<[string, QueuedMessage, needed: QueuedMessage[], free: QueuedMessage[]
   [
     'a move',
     update('a', 'parentId'),
-    [layout('b', 'a'), update('b', 'deleted', true)],
-    [layout('b'), update('b', 'deleted', false)],
+    [layout('b', 'a'), update('b', 'deleted', true), copy('map')],
+    [layout('b'), update('b', 'deleted', false), duplicate('b')],
   ],
   ['a layout', layout('a', 'b'), [layout('b', 'c')], [layout('c'), update('a', 'text')]],
   [

@@ -95,8 +95,9 @@ export class ChangesAside {
       return true
     }
     if (this.hasDeletions && isRestoration(message)) return true
-    // What has gone from there would be copied, too.
-    if (message.copiedIds && (this.hasMoves || this.hasDeletions)) return true
+    // What has gone from a document would be copied, too. A task holds nothing that could go.
+    const isOfDocument = message.copiedIds && !message.data.taskId
+    if (isOfDocument && (this.hasMoves || this.hasDeletions)) return true
     if (this.newIds.size === 0) return false
     // Some stand in the path of a patch or in a text.
     const words = JSON.stringify(message.data).match(/[\w-]+/g) ?? []
