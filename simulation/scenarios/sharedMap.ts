@@ -155,6 +155,13 @@ function copyMap(client: SimulatedClient, id: string, name = 'Copy'): string {
   return client.app.createPaper({ ...given, source: { id, name: id } }, getStore(client)).id
 }
 
+/** In the font of a branch that hangs on the central idea: a paste on another one changes it. */
+function writeStyled(text: string) {
+  const inlineStyleRanges = [{ offset: 0, length: text.length, style: 'fontsize-25' }]
+  const block = { key: 'k', text, type: 'unstyled', depth: 0, entityRanges: [], data: {} }
+  return { blocks: [{ ...block, inlineStyleRanges }], entityMap: {} }
+}
+
 /** Priya is offline, and has written on the branch that Ellen has deleted by then. */
 async function cutGoneBranch(
   world: World,
@@ -376,13 +383,8 @@ export const sharedMap: Scenarios = {
 
   'a paste leaves the words that somebody has changed since the cut': async (world) => {
     const { ellen, priya } = await startMap(world, 2)
-    const write = (text: string, fontSize: number) => {
-      const styles = [{ offset: 0, length: text.length, style: `fontsize-${fontSize}` }]
-      const block = { key: 'k', text, type: 'unstyled', depth: 0, entityRanges: [], data: {} }
-      return { blocks: [{ ...block, inlineStyleRanges: styles }], entityMap: {} }
-    }
     addBranch(ellen, 'near', { x: 200, y: 10 }, 'b0')
-    const [begun, mine] = [write('Venue', 25), write('Venue: town hall', 25)]
+    const [begun, mine] = [writeStyled('Venue'), writeStyled('Venue: town hall')]
     patchEntity(ellen, ['PAPER_ITEM', 'near'], (patches) => patches.update('richText', begun))
     await settle(world)
     priya.setNetwork(false)
@@ -522,15 +524,20 @@ export const sharedMap: Scenarios = {
   'what was written on a branch can be copied when the app ends before its paste has arrived':
     async (world) => {
       const { ellen, priya } = await startMap(world, 2)
+      const text = writeStyled('Venue')
+      patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) => patches.update('richText', text))
+      await settle(world)
       const engine = await cutGoneBranch(world, { ellen, priya })
       priya.setNetwork(true)
       await settle(world)
       priya.setNetwork(false)
       engine.paste(find(priya, 'b1'))
       await restart(world, priya, false)
+      // Its font follows later.
+      priya.network.faults.set(SYNC, 3000)
       priya.setNetwork(true)
       await settle(world)
-      await world.time.pass(20_000)
+      await world.time.pass(40_000)
       expectOffer(priya)
     },
 

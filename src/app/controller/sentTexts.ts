@@ -17,10 +17,11 @@ export async function findLostSentTexts(
   for (const [place, sent] of findSentTexts(userId)) {
     cutIds ??= findCutIds(userId)
     const isHeld = findHeldById(controller, sent.entityId, [sent.entityType]) !== undefined
-    const isBack = isHeld && !isPending(controller, sent.entityId)
+    const isCut = cutIds.has(sent.entityId)
     // What the user has cut may come back, and without this.
-    if (cutIds.has(sent.entityId) && !isBack) continue
-    found[await findFate(controller, sent)].push(place)
+    if (isCut && !isHeld) continue
+    const isOnItsWay = isCut && isPending(controller, sent.entityId)
+    found[isOnItsWay ? 'unanswered' : await findFate(controller, sent)].push(place)
     // More may have been cut while the service was asked.
     if (!isHeld) cutIds = null
   }
