@@ -501,8 +501,19 @@ describe('a change that doesn’t get through', () => {
     expect(processedCallback).toHaveBeenCalledTimes(1)
     expect(sent.at(-1)).toBe('good')
     expect(queued()).toEqual(['good'])
-    const begun = { text: 'first', version: 1, earlier: ['bad'] }
+    const begun = { text: 'first', version: 1, earlier: ['bad', 'good'] }
     expect(manager.getMessage('good')?.begun).toMatchObject(begun)
+  })
+
+  test('leaves to the next one what it was written over, though that was sent before its refusal', async () => {
+    manager.start()
+    manager.queueMessages([set('refused', 'A', { text: 'first', version: 1 })])
+    await answer(204)
+    manager.queueMessages([set('next', 'A', { text: 'refused', version: 1 })])
+    await answer(204)
+    manager.removeMessage('refused')
+    const begun = { text: 'first', version: 1, earlier: ['refused', 'next'] }
+    expect(manager.getMessage('next')?.begun).toMatchObject(begun)
   })
 
   test('doesn’t carry along all that was written there since', async () => {
@@ -512,7 +523,7 @@ describe('a change that doesn’t get through', () => {
       manager.queueMessages([set(id, 'A', { text: '', version: 1 })])
       await pass(10)
     }
-    expect(manager.messageQueue.map(({ begun }) => begun?.earlier)).toEqual([ids.slice(-11, -1)])
+    expect(manager.messageQueue.map(({ begun }) => begun?.earlier)).toEqual([ids.slice(-10)])
   })
 })
 

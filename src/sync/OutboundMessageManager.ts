@@ -2,10 +2,13 @@ import type { Api } from '../api/Api'
 import { ServerTime } from '../api/serverTime'
 import type { DocumentDatabase } from '../app/documentDb'
 import { EventBus } from '../app/eventBus'
+import { isEqual } from '../app/isEqual'
 import { log, logError } from '../app/log'
 import { runCallback } from '../app/runCallback'
 import { Store } from '../app/store'
+import { isOverwritten } from './ChangesAside'
 import {
+  getWholeText,
   isSignOfLife,
   listTriedTexts,
   MOST_WORDINGS,
@@ -204,8 +207,12 @@ export class OutboundMessageManager {
     this.queue.noteTried(messages)
     for (const message of messages) {
       const { begun } = message
-      if (!begun || (begun.isTried && !begun.isReworded)) continue
-      this.changeMessage(message, { begun: { ...begun, isTried: true, isReworded: false } })
+      if (!begun) continue
+      const tried = listTriedTexts(message)
+      const text = getWholeText(message)
+      if (begun.isTried && isEqual(tried.at(-1), text)) continue
+      const earlier = tried.length > 0 ? [...tried, text].slice(-MOST_WORDINGS) : undefined
+      this.changeMessage(message, { begun: { ...begun, isTried: true, earlier } })
     }
   }
 
@@ -216,7 +223,7 @@ export class OutboundMessageManager {
   removeMessage(id: string): void {
     const message = this.queue.get(id)
     // The server may have refused it, and the next text still holds its words.
-    if (message?.begun && this.isPending(message)) this.handOnBegun(message)
+    if (message?.begun && this.isPending(message)) this.handOnBegun(message, this.findNext(message))
     // The words of a refused change may be on their way to the store, and nowhere else.
     if (this.forget(id)) Store.whenWritten(() => this.file.remove([id]))
   }
@@ -309,16 +316,21 @@ export class OutboundMessageManager {
     this.file.remove([earlier._id])
   }
 
+  /** The change that was made on top of this one, be it sent by now. */
+  private findNext(message: QueuedMessage): QueuedMessage | undefined {
+    const updates = this.getPendingUpdates(message.data.id as string, message.userId)
+    const later = updates.slice(updates.indexOf(message) + 1)
+    return later.find((each) => isOverwritten(message, each))
+  }
+
   /** The next text was written over this one: it has to know what may stand at the server instead. */
-  private handOnBegun(message: QueuedMessage, next = this.queue.findOverwriting(message)): void {
+  private handOnBegun(message: QueuedMessage, next: QueuedMessage | undefined): void {
     if (!message.begun || !next?.begun) return
-    const { text, version, earlier: before = [], isTried } = message.begun
+    const { text, version, isTried } = message.begun
+    const tried = listTriedTexts(message)
     // Others that were sent before it go out again with its words.
-    const isFollowing = !isTried && before.length > 0
-    const tried = isFollowing
-      ? [...before.slice(1 - MOST_WORDINGS), next.begun.text]
-      : listTriedTexts(message)
-    const earlier = [...tried, ...(next.begun.earlier ?? [])]
+    const following = !isTried && tried.length > 0 ? [next.begun.text] : []
+    const earlier = [...tried, ...following, ...listTriedTexts(next)].slice(-MOST_WORDINGS)
     this.changeMessage(next, { begun: { ...next.begun, text, version, earlier } })
   }
 

@@ -21,12 +21,13 @@ export interface InboundMessage extends SyncMessage {
 export interface Begun {
   text: unknown
   version: number
-  /** The last texts that this user has sent there before, oldest first. Each may have arrived, or arrive later. */
+  /**
+   * The last texts that this user has sent there, oldest first. Each may have arrived, or arrive later. Missing where
+   * there is none but the change's own.
+   */
   earlier?: unknown[]
   /** The change was sent, and may have arrived. */
   isTried?: boolean
-  /** Its text has changed since, and wasn't sent like that. */
-  isReworded?: boolean
 }
 
 /** A message of the user, waiting to be sent or to be acknowledged. */
@@ -45,13 +46,13 @@ export interface QueuedMessage extends SyncMessage {
 /** Each is a whole text, and a text that doesn't get through may be changed hundreds of times. */
 export const MOST_WORDINGS = 10
 
+/** The whole text that a change with `begun` puts. */
+export const getWholeText = ({ data }: QueuedMessage): unknown =>
+  (data.patches as { value?: unknown }[])[0]?.value
+
 /** The last wordings of a whole text that the service may have got by now, oldest first. */
-export function listTriedTexts({ data, begun }: QueuedMessage): unknown[] {
-  const { earlier = [], isTried, isReworded } = begun ?? {}
-  const patches = data.patches as { value?: unknown }[]
-  const texts = isTried && !isReworded ? [...earlier, patches[0]?.value] : earlier
-  return texts.slice(-MOST_WORDINGS)
-}
+export const listTriedTexts = (message: QueuedMessage): unknown[] =>
+  message.begun?.earlier ?? (message.begun?.isTried ? [getWholeText(message)] : [])
 
 /** Takes the server's word on a message: 200 where it is done, nothing where the answer got lost. */
 export type ProcessedCallback = (status?: number) => void

@@ -10,7 +10,7 @@ import {
   readWholeText,
   type WholeTextName,
 } from '../../models/wholeTexts'
-import { type Begun, listTriedTexts, type QueuedMessage } from '../../sync/messages'
+import { type Begun, getWholeText, listTriedTexts, type QueuedMessage } from '../../sync/messages'
 import type { Versions } from '../../text/merging/mergeLines'
 import type { Controller } from './Controller'
 
@@ -22,12 +22,9 @@ export const isSave = (message: QueuedMessage): message is Save => message.begun
 export const getName = ({ data }: QueuedMessage): WholeTextName =>
   findTextNames(data.patches as Patch[])[0] as WholeTextName
 
-const getText = (save: Save): unknown =>
-  findAttributePatch(save.data.patches as Patch[], getName(save))?.value
-
 /** The user has taken back what they wrote, say. */
 export const changesNothing = (save: Save): boolean =>
-  !save.begun.isTried && isSameText(getText(save), save.begun.text)
+  !save.begun.isTried && isSameText(getWholeText(save), save.begun.text)
 
 const findSaves = (
   { outboundMessageManager: queue }: Controller,
@@ -72,11 +69,11 @@ export function joinTexts(
     // Others may have written there, and taken it back. None of these has covered that.
     for (const save of saves) {
       if (save.begun.version < version)
-        changeSave(controller, save, getText(save), { ...save.begun, version })
+        changeSave(controller, save, getWholeText(save), { ...save.begun, version })
     }
     return []
   }
-  const mine = getText(last)
+  const mine = getWholeText(last)
   const arrived = findArrived(saves, theirs)
   const text = mergeTexts(name, { begun: arrived ?? first.begun.text, theirs, mine })
   const isNews = !isSameText(text, mine)
@@ -113,13 +110,12 @@ function putOver(
   let before = theirs
   for (const save of saves) {
     const { begun } = save
-    const isReworded = begun.isReworded || !isSameText(text, getText(save))
-    const earlier = isReworded ? listTriedTexts(save) : begun.earlier
+    const earlier = listTriedTexts(save)
     // What one that was tried may have covered there is still to be heard of, unless none of them stands there.
     const mayCover = begun.isTried && (hasArrived || begun.version >= version)
     const base = mayCover ? begun : { ...begun, text: before, version }
-    changeSave(controller, save, text, { ...base, earlier, isReworded })
-    before = earlier?.[0] ?? text
+    changeSave(controller, save, text, { ...base, earlier })
+    before = earlier[0] ?? text
   }
 }
 

@@ -44,6 +44,19 @@ function onNextSync(app: TestApp, send: typeof server.send): void {
   })
 }
 
+/** The service's word on the next change comes at once, and nothing else of it. */
+function judgeNextSync(app: TestApp, status: number, doMeanwhile: () => void): void {
+  onNextSync(app, (_request, onEnd) => {
+    doMeanwhile()
+    onEnd({ status: 204, text: '' })
+    const [judged] = app.controller.outboundMessageManager?.messageQueue ?? []
+    const data = { results: [{ messageId: judged?._id, status }] }
+    const word = { _id: 'word', timestamp: '', clientId: '', type: 'SYNC_RESULTS', data }
+    app.controller.processMessage({ message: word }, () => {})
+    return { abort() {} }
+  })
+}
+
 const goOnline = async () => {
   server.isDown = false
   await pass(60_000)
@@ -273,16 +286,23 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
       const app = await device.start()
       change('<p>a</p>')
       await pass(5000)
-      onNextSync(app, (_request, onEnd) => {
-        save(app, '<p>a</p><p>c</p><p>d</p>')
-        onEnd({ status: 204, text: '' })
-        const [refused] = app.controller.outboundMessageManager?.messageQueue ?? []
-        const data = { results: [{ messageId: refused?._id, status: 403 }] }
-        const word = { _id: 'word', timestamp: '', clientId: '', type: 'SYNC_RESULTS', data }
-        app.controller.processMessage({ message: word }, () => {})
-        return { abort() {} }
-      })
+      judgeNextSync(app, 403, () => save(app, '<p>a</p><p>c</p><p>d</p>'))
       save(app, '<p>a</p><p>c</p>')
+      await goOnline()
+      return app
+    },
+  ],
+  [
+    'written over some that had arrived before, and that others have deleted since',
+    '<p>d</p>',
+    async () => {
+      const app = await device.start()
+      judgeNextSync(app, 200, () => {
+        change('<p>c</p>')
+        change('')
+        save(app, '<p>c</p><p>d</p>')
+      })
+      save(app, '<p>c</p>')
       await goOnline()
       return app
     },

@@ -85,6 +85,8 @@ function takeFromQueue(controller: Controller, message: QueuedMessage, status?: 
   runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.(status))
   // What was written there before may not have come back with it.
   if (isRestoration(message)) lookForLostTexts(controller)
+  // Others may have deleted its words since: the next text, which still has them, isn't to bring them back.
+  if (status === 200) queue?.confirmChange(message._id)
   queue?.removeMessage(message._id)
 }
 
