@@ -63,11 +63,16 @@ export class WheelTurns {
     this.view.turnTo({ place, duration: STEP_TIME })
   }
 
+  /** Another wheel that still turns reports now. */
+  takeOver(): void {
+    startTurning(this.settle)
+  }
+
   /** The user touches the wheel. */
   hold(): void {
     clearTimeout(this.timer)
     this.isTurning = true
-    startTurning(this.settle)
+    this.takeOver()
   }
 
   /** The wheel is on its way to a place. */
