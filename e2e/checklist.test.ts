@@ -3,8 +3,9 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { putFinger, type Spot } from './helpers/finger'
+import { putFinger, putMouse, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -80,6 +81,26 @@ test('two people tick, add and move items of a checklist at once', async () => {
     [first, second],
     ['Arms', 'Drawing to scale', 'Side shelf for the cup', ...added],
   )
+})
+
+test('a mouse that lets go beside the list holds nothing any more', async () => {
+  const page = await app.openSignedIn({ ...TABLET, hasTouch: false, path })
+  await openList(page)
+  const mouse = putMouse(page)
+  const copy = page.locator('[aria-hidden] [role="checkbox"]')
+  // Which view has the mouse as it leaves the list depends on the rows that the item has passed.
+  for (const way of [300, 240, 180, 120]) {
+    const box = await getList(page).getByRole('checkbox').first().boundingBox()
+    assert.ok(box)
+    const [x, y] = [box.x + 80, box.y + box.height / 2]
+    await mouse.press({ x, y })
+    await mouse.move({ x, y: y + 60 }, 5)
+    await copy.waitFor()
+    await waitUntilQuiet(page)
+    await mouse.move({ x: 20, y: y + way }, 10)
+    await mouse.lift()
+    await copy.waitFor({ state: 'detached' })
+  }
 })
 
 test('a tick that is taken back at once reaches nobody, and one before a reload is kept', async () => {

@@ -20,7 +20,7 @@ export const holdScrolling: HoldScrolling = (area) => {
   // A row that changes places while the mouse is outside the window wouldn't hear of its release.
   const capture = () => {
     try {
-      view?.setPointerCapture(getTouch()?.pointerId ?? 0)
+      if (isHeld) view?.setPointerCapture(getTouch()?.pointerId ?? 0)
     } catch {
       // The mouse was released already.
     }
@@ -47,7 +47,8 @@ export const holdScrolling: HoldScrolling = (area) => {
   return {
     hold() {
       isHeld = true
-      capture()
+      // Whoever hears of the mouse's move after this would take it back for the row.
+      setTimeout(capture)
       if (view) view.style.cursor = 'grabbing'
     },
     release() {
