@@ -5,7 +5,7 @@ import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
-import { waitUntilQuiet } from './helpers/quiet'
+import { pressEnterTwice } from './helpers/pressEnterTwice'
 
 const app = testApp()
 
@@ -69,19 +69,7 @@ test('a double press pastes once also while the page is busy with its first half
   const paste = page.getByRole('button', { name: 'Paste (clipboard as children)' })
   await paste.and(page.locator(':enabled')).waitFor()
   await paste.focus()
-  await page.evaluate(() => {
-    const work = () => {
-      const end = performance.now() + 900
-      while (performance.now() < end);
-    }
-    addEventListener('keyup', work, { once: true })
-  })
-  const session = await page.context().newCDPSession(page)
-  const enter = { key: 'Enter', code: 'Enter', windowsVirtualKeyCode: 13, text: '\r' }
-  const types = ['keyDown', 'keyUp', 'keyDown', 'keyUp'] as const
-  // Unlike a hand, Playwright's keyboard waits until the page has heard of a press.
-  await Promise.all(types.map((type) => session.send('Input.dispatchKeyEvent', { type, ...enter })))
-  await waitUntilQuiet(page)
+  await pressEnterTwice(page)
   await page.getByRole('tab', { name: 'Children (1)' }).waitFor()
 })
 

@@ -7,6 +7,7 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
 import { PHONE, TABLET, testApp } from './helpers/harness'
+import { pressEnterTwice } from './helpers/pressEnterTwice'
 import { waitForNews } from './helpers/waitForNews'
 
 const app = testApp()
@@ -194,8 +195,8 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
   assert.equal(await look(field), 'Biscuits for @all and @Priya Nair \nat four|')
   await step(page, 'Backspace', 'four'.length)
   await keyboard.type('five')
-  // Another key needn't wait for the first one to be let go: a late one would send the draft.
-  await Promise.all([keyboard.press('Enter'), keyboard.press('NumpadEnter')])
+  // The second press would send the draft.
+  await pressEnterTwice(page)
   await aiko.text('at five').waitFor()
   await settle(page)
   assert.equal(await look(field), 'a draft for @Tomás Rivera |')

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { useKeptText } from '../../ui/base/useKeptText'
 import { BarField } from '../../ui/branches/BarField'
 import { Button } from '../../ui/kit/Button'
+import { getPressTime } from '../../ui/kit/press/skipDoublePress'
 
 interface NewItemFieldProps {
   /** Names its bar. */
@@ -51,7 +52,7 @@ export function NewItemField({
   }
   const submittedAt = useRef(Number.NEGATIVE_INFINITY)
   const submit = () => {
-    const now = performance.now()
+    const now = getPressTime()
     const isRepeated = now - submittedAt.current < AGAIN
     submittedAt.current = now
     // The field is empty by then: one press would make a second item, without words.

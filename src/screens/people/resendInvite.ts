@@ -4,6 +4,7 @@ import type { Translate } from '../../i18n/lookup'
 import { TOO_MANY } from '../../models/people/tellOfTooManyInvitations'
 import type { UserModel } from '../../models/people/UserModel'
 import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
+import { getPressTime } from '../../ui/kit/press/skipDoublePress'
 import { Toast } from '../../ui/widgets/Toast'
 
 /** Longer than two presses of a double press lie apart. */
@@ -17,7 +18,7 @@ export function resendInvite(userId: string, entityManager: EntityManager, t: Tr
   const { user } = entityManager
   const person = entityManager.getCollection('USER').get(userId)
   if (!person || !user?.hasContactReceivedInvite(userId)) return
-  if (performance.now() < (settledAt.get(person) ?? 0)) return
+  if (getPressTime() < (settledAt.get(person) ?? 0)) return
   settledAt.set(person, Number.POSITIVE_INFINITY)
   entityManager.getAPI().resendInvite({ userId }, ({ status }) => {
     settledAt.set(person, performance.now() + SETTLED)

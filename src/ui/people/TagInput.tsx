@@ -4,6 +4,7 @@ import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { ChipInput } from '../kit/ChipInput'
 import { useSpokenError } from '../kit/messages/useSpokenError'
+import { getPressTime } from '../kit/press/skipDoublePress'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useFieldNote } from '../kit/useFieldNote'
@@ -115,7 +116,7 @@ const AGAIN = 500
 function useSelection(select: (tag: string) => void): (tag: string) => void {
   const [last] = useState({ tag: '', at: 0 })
   return (tag) => {
-    const now = performance.now()
+    const now = getPressTime()
     if (tag === last.tag && now - last.at < AGAIN) return
     Object.assign(last, { tag, at: now })
     select(tag)

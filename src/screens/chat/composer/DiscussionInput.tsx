@@ -9,7 +9,7 @@ import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { SHORTLY } from '../../../ui/kit/press/doublePress'
-import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
+import { getPressTime, skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { theme } from '../../../ui/kit/theme'
 import { column, space } from '../../../ui/kit/tokens'
@@ -75,7 +75,7 @@ export function DiscussionInput({
 
   /** The second half of a double press that has saved an edit doesn't send the draft that comes back. */
   const sendOnce = () => {
-    if (performance.now() - changedAt.current > SHORTLY) send()
+    if (getPressTime() - changedAt.current > SHORTLY) send()
   }
 
   /** A picture from the web goes as its address. Others are no text. */

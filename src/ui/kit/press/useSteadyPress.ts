@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
+import { getPressTime } from './skipDoublePress'
 
 /** So long a finger may be on its way to where a row was. */
 const SETTLED = 500
@@ -21,7 +22,7 @@ export function useSteadyPress<Row>(rows: readonly Row[]): (row: Row, onPress: (
     shown.current = rows
   }, [rows])
   return useCallback((row, onPress) => {
-    const isSettled = performance.now() - leftAt.current >= SETTLED
+    const isSettled = getPressTime() - leftAt.current >= SETTLED
     if (isSettled || inPlace.current.includes(row)) onPress()
   }, [])
 }
