@@ -3,7 +3,6 @@ import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-n
 import { named, Trans } from '../../i18n/Trans'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
-import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useKeptText } from '../../ui/base/useKeptText'
@@ -46,9 +45,10 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
   const failure = deletion.failure.errorCode ? deletion.failure : request.failure
   const scroller = useRef<ScrollView>(null)
   const codeField = useRef<TextInput>(null)
+  const commentField = useRef<TextInput>(null)
   // Else the focus would stay on the button that deletes, which may be out of sight by now.
   useEffect(() => {
-    const isTyping = keyboard.getState().isOpen
+    const isTyping = commentField.current?.isFocused()
     if (deletion.failure.errorCode && hasOwnKeyboard() && !isTyping) codeField.current?.focus()
   }, [deletion.failure])
   useEffect(() => {
@@ -104,6 +104,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
         ) : (
           <TextField
             kind="outlined"
+            ref={commentField}
             label={t('Comment')}
             value={additionalDetails}
             multiline
