@@ -67,7 +67,8 @@ function findMouseOnly(): string[] {
   const isHand = (each: Element | null) =>
     each !== null && getComputedStyle(each).cursor === 'pointer'
   const getName = (each: Element) => each.getAttribute('aria-label') ?? each.textContent
-  const boxes = new Set([...document.querySelectorAll('[role="checkbox"]')].map(getName))
+  const controls = '[role="checkbox"], [role="switch"], [role="button"]'
+  const names = new Set([...document.querySelectorAll(controls)].map(getName))
   return (
     [...document.querySelectorAll<HTMLElement>('#root *')]
       .filter((each) => isHand(each) && !isHand(each.parentElement))
@@ -78,8 +79,8 @@ function findMouseOnly(): string[] {
       // A canvas changes its own hand as the mouse moves.
       .filter((each) => !each.style.cursor)
       .filter((each) => each.checkVisibility({ visibilityProperty: true }))
-      // The words beside a box tick it, too.
-      .filter((each) => !boxes.has(each.textContent))
+      // The words beside a control press it, too.
+      .filter((each) => !names.has(each.textContent))
       .map((each) => `only for a mouse: ${getName(each)}`)
   )
 }

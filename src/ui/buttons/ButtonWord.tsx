@@ -3,9 +3,15 @@ import { elevation } from '../kit/motion/elevation'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 
+interface ButtonWordProps {
+  children: string
+  /** Where it isn't a part of its button: does the same. */
+  onPress?: () => void
+}
+
 /** What a round button does, beside it and over whatever lies there. */
-export const ButtonWord = ({ children }: { children: string }) => (
-  <Text numberOfLines={1} style={[typography.subtitle2, styles.word]}>
+export const ButtonWord = ({ children, onPress }: ButtonWordProps) => (
+  <Text numberOfLines={1} onPress={onPress} style={[typography.subtitle2, styles.word]}>
     {children}
   </Text>
 )

@@ -77,15 +77,15 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
   const members = listAssignableUserIds(form.projectId, entityManager)
   const contacts = listContactIds(entityManager.user)
   const mayAddMembers = project?.hasMemberAddPermission() ?? false
+  const choose = () => setVisibleModal('assign-users')
   return (
     <>
       <FormRow icon="add_user">
         <View style={styles.row}>
-          <Text style={[typography.body1, styles.label]}>{t('Add assignees')}</Text>
-          <CircleIconButton
-            label={t('Add assignees')}
-            onPress={() => setVisibleModal('assign-users')}
-          />
+          <Text onPress={choose} style={[typography.body1, styles.label]}>
+            {t('Add assignees')}
+          </Text>
+          <CircleIconButton label={t('Add assignees')} onPress={choose} />
         </View>
       </FormRow>
       <MembersModal
@@ -111,6 +111,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
+  // As high as its row: it does what the button does.
+  label: { flex: 1, paddingVertical: 10 },
   person: { minHeight: PERSON_HEIGHT, paddingStart: CONTENT_START, paddingEnd: 0 },
 })

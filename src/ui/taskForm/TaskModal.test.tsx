@@ -69,7 +69,8 @@ const press = (name: string) => {
 test('people who join the board while the form is open can get the task', () => {
   render(draw({}))
   fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
-  fireEvent.press(screen.getByRole('button', { name: 'Add assignees' }))
+  // The words do what the button beside them does.
+  fireEvent.press(screen.getByText('Add assignees'))
   expect(chooser).toMatchObject({ isVisible: true, selectableUserIds: ['me', 'ann'] })
   act(() => chooser.onPressAddMembersToProject?.())
   expect([chooser.isVisible, boardMembers.isVisible]).toEqual([false, true])

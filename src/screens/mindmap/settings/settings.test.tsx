@@ -92,6 +92,16 @@ test('a double press changes the view, and doesn’t ask to change it back', () 
   expect([getMap().getThemeId(), alerts.length]).toEqual(['organic', 0])
 })
 
+test('the words beside a switch switch it, too, unless it is barred', () => {
+  open(PaperShareScreen)
+  const press = () => fireEvent.press(screen.getByText('Enable public sharing'))
+  press()
+  expect(getMap().isPublic()).toBe(true)
+  changeMap({ permissions: nothing })
+  press()
+  expect(getMap().isPublic()).toBe(true)
+})
+
 test('whoever has deleted the map waits for the service, and doesn’t read that it is gone', () => {
   appInstance.controller = { ...appInstance.controller, isOnline: false } as never
   const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')

@@ -78,6 +78,10 @@ export function AddToolbar({ isCovered, mayOpen, onOpen, onActionSelect }: AddTo
     skipDoublePress()
     toggle()
   }
+  const choose = (type: ProjectBoardItemType) => () => {
+    onActionSelect(type)
+    pressToggle()
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when something is selected
   useEffect(() => {
     if (isCovered && isOpen) toggle()
@@ -118,20 +122,21 @@ export function AddToolbar({ isCovered, mayOpen, onOpen, onActionSelect }: AddTo
                 {...kind}
                 hasNextBeside={(index + 1) % columns !== 0}
                 hasNextBelow={index + columns < KINDS.length}
-                onPress={() => {
-                  onActionSelect(kind.type)
-                  pressToggle()
-                }}
+                onPress={choose(kind.type)}
               />
             ))}
           </View>
         </Inert>
       </Animated.View>
       {!isLow && (
-        <Animated.View aria-hidden style={[styles.words, showing]}>
+        <Animated.View
+          aria-hidden
+          pointerEvents={isOpen ? 'box-none' : 'none'}
+          style={[styles.words, showing]}
+        >
           {KINDS.map(({ type }) => (
             <View key={type} style={styles.word}>
-              <ButtonWord>{getFriendlyTypeName(type, t) ?? ''}</ButtonWord>
+              <ButtonWord onPress={choose(type)}>{getFriendlyTypeName(type, t) ?? ''}</ButtonWord>
             </View>
           ))}
         </Animated.View>
@@ -211,10 +216,10 @@ const styles = StyleSheet.create({
     bottom: PLUS + space.part,
     right: (PLUS + CELL) / 2 + space.part,
     height: LENGTH,
+    alignItems: 'flex-end',
     justifyContent: 'center',
-    pointerEvents: 'none',
   },
-  word: { height: CELL, alignItems: 'flex-end', justifyContent: 'center' },
+  word: { height: CELL, justifyContent: 'center' },
   cell: { width: CELL, height: CELL, alignItems: 'center', justifyContent: 'center' },
   top: { borderBottomWidth: 1 },
   left: { borderEndWidth: 1 },
