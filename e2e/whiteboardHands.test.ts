@@ -91,6 +91,20 @@ test('a mouse pulls items, sections by their titles, and else the board', async 
   assert.equal(await page.locator('[aria-pressed="true"]').count(), 0, 'a pull selects it')
 })
 
+test('the word beside a button adds a note, and a press beside its text leaves the cursor there', async () => {
+  const page = await openBoard(WALL)
+  await page.getByRole('button', { name: 'Add', exact: true }).click()
+  await page.getByText('Note', { exact: true }).last().click()
+  const field = page.locator('[contenteditable]:focus')
+  await field.waitFor()
+  await page.keyboard.type('Pa')
+  const { x, y, height } = (await field.boundingBox()) as Box
+  await page.mouse.click(x + 100, y + height + 100)
+  await page.keyboard.type('int')
+  await page.getByRole('button', { name: 'Done', exact: true }).click()
+  await findItem(page, 'Paint').waitFor()
+})
+
 test('what is new hides nothing, and a list takes line after line', async () => {
   const page = await openBoard(WALL)
   const add = async (kind: string) => {

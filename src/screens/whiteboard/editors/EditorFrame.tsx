@@ -15,6 +15,8 @@ export interface EditorFrameProps extends TopBarProps {
   backgroundColor?: string | null
   /** The content keeps to the middle of a wide window by itself. */
   isWide?: boolean
+  /** Whoever presses beside the text goes on writing. */
+  keepsFocus?: boolean
   children: ReactNode
 }
 
@@ -22,6 +24,7 @@ export interface EditorFrameProps extends TopBarProps {
 export function EditorFrame({
   backgroundColor,
   isWide = false,
+  keepsFocus = false,
   children,
   ...bar
 }: EditorFrameProps) {
@@ -36,6 +39,7 @@ export function EditorFrame({
         style={{ marginBottom: covered }}
         contentContainerStyle={[styles.content, { paddingBottom: space.edge + edge }]}
       >
+        {keepsFocus && <View {...KEEPS_FOCUS} style={StyleSheet.absoluteFill} />}
         <View style={!isWide && column.text}>{children}</View>
       </ScrollView>
     </View>

@@ -29,7 +29,7 @@ export function NameEditor({ item, onClose, hasCancel, placeholder, ...frame }: 
     },
   )
   return (
-    <EditorFrame {...frame} {...buttons}>
+    <EditorFrame {...frame} {...buttons} keepsFocus>
       <MainInput
         item={item}
         written={title}
