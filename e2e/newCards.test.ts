@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { newcomerLogin } from '../service/demoLogin'
 import { create, TestClient } from '../service/testing/TestClient'
 import { PHONE, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -66,6 +68,16 @@ test('new tasks go to the first column that is seen, or where they are asked for
   await page.getByRole('heading', { name: 'Work, a task' }).waitFor()
   await chooseNewTask(page)
   await page.getByRole('dialog').getByText('Plans').waitFor()
+})
+
+test('whoever makes the first task of a column goes on there, not at the next empty one', async () => {
+  const page = await app.openSignedIn({ path: '/all-tasks/my-planner', login: newcomerLogin })
+  await press(page, 'DISMISS')
+  await press(page, 'YES, QUIT GUIDE')
+  await page.getByRole('button', { name: 'Add new tasks here' }).nth(2).click()
+  await addTask(page, 'Some day')
+  const card = page.getByRole('button', { name: 'Some day', exact: true })
+  await card.and(page.locator(':focus')).waitFor()
 })
 
 test('a new task of a day that is full is seen', async () => {

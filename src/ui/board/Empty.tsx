@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { makesFirst } from '../kit/focus/focusPlace'
 import { Touchable } from '../kit/Touchable'
 import { radius, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
@@ -9,7 +10,7 @@ import { Text } from '../widgets/Text'
 export function Empty({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation()
   return (
-    <Touchable onPress={onPress} style={styles.area}>
+    <Touchable {...makesFirst} onPress={onPress} style={styles.area}>
       <Text style={styles.text}>{t('Add new tasks here')}</Text>
     </Touchable>
   )

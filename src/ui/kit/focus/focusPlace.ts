@@ -84,7 +84,8 @@ function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
     if (again) return again
     // A button that has changed its meaning is a new one.
     const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
-    if (heir && others.length === 0 && canTakeFocus(heir)) return heir
+    const isHeir = others.length === 0 || element.matches('[data-makes-first]')
+    if (heir && isHeir && canTakeFocus(heir)) return heir
     return findNeighbour()
   }
 }
@@ -125,6 +126,9 @@ export const findFieldBeside = (button: HTMLElement) => findField(findComposer(b
  * one. The focus goes to what is beside the list, such as the field that adds to it.
  */
 export const removables = { dataSet: { removables: '' } }
+
+/** Marks what fills an empty list, and makes way for the first row. The focus goes on to that. */
+export const makesFirst = { dataSet: { makesFirst: '' } }
 
 /** Marks what a screen is there for. All that stands around it may lead away. */
 export const screenContent = { dataSet: { screenContent: '' } }
