@@ -14,7 +14,9 @@ test('a status that is set in one window shows in the user’s other one', async
   const tablet = await app.openSignedIn(TABLET)
   await tablet.getByRole('heading', { name: 'Home' }).waitFor()
   await phone.getByText('In a meeting - 1 hour').click()
-  await phone.getByLabel('Enter custom status').fill('Talking to the bank')
+  await press(phone, 'Clear')
+  await phone.getByLabel('Enter custom status').and(phone.locator(':focus')).waitFor()
+  await phone.keyboard.type('Talking to the bank')
   await press(phone, 'Save changes')
   await phone.getByText('Your status has been updated.').waitFor()
 

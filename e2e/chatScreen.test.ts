@@ -80,7 +80,10 @@ test('the tabs of a chat of two keep their place', async () => {
   await button(page, 'GOT IT').click()
   // Who gives somebody a task isn't stopped by the guide to the archive.
   await button(page, 'Send a task').click()
-  await seen(page.getByRole('textbox', { name: 'Task name' })).waitFor()
+  const name = seen(page.getByRole('textbox', { name: 'Task name' }))
+  // Whoever adds it without a name goes on with that.
+  await button(page, 'ADD').click()
+  await name.and(page.locator(':focus')).waitFor()
   await page.keyboard.press('Escape')
   await tab(page, /^Sent/, true).waitFor()
   await waitUntilQuiet(page)

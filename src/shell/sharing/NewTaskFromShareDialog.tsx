@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
 import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -37,6 +38,7 @@ export function NewTaskFromShareDialog({
   const entityManager = useEntityManager()
   const [taskName, setTaskName] = useState('')
   const [isMissing, setIsMissing] = useState(false)
+  const field = useRef<TextInput>(null)
 
   const onChangeTaskName = (text: string) => {
     setTaskName(text)
@@ -50,6 +52,7 @@ export function NewTaskFromShareDialog({
     if (!name) {
       setTaskName('')
       setIsMissing(true)
+      field.current?.focus()
       return
     }
     const inbox = entityManager.getCollection('PROJECT').findInbox()
@@ -81,12 +84,12 @@ export function NewTaskFromShareDialog({
     <Dialog isVisible label={t('Create a new task')} onClose={() => onClose()}>
       <DialogContent>
         <TextField
+          ref={field}
           label={t('Task name')}
           autoFocus
           value={taskName}
           errorText={isMissing ? t('Please enter a task name') : null}
           onChangeText={onChangeTaskName}
-          submitBehavior="submit"
           blurOnSubmit={false}
           onSubmitEditing={onPressAdd}
         />

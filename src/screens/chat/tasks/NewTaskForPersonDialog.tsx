@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { ServerTime } from '../../../api/serverTime'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createTask } from '../../../models/tasks/createTask'
@@ -32,6 +32,7 @@ export function NewTaskForPersonDialog({
   const entityManager = useEntityManager()
   const [taskName, setTaskName] = useKeptText(keepAs)
   const [isMissing, setIsMissing] = useState(false)
+  const field = useRef<TextInput>(null)
   const change = (name: string) => {
     setTaskName(name)
     if (name.trim()) setIsMissing(false)
@@ -45,6 +46,7 @@ export function NewTaskForPersonDialog({
     if (!taskName.trim()) {
       setTaskName('')
       setIsMissing(true)
+      field.current?.focus()
       return
     }
     const byUserId = entityManager.user?.id ?? ''
@@ -65,12 +67,12 @@ export function NewTaskForPersonDialog({
     <Dialog isVisible={isVisible} onClose={onClose} label={t('Task name')}>
       <DialogContent>
         <TextField
+          ref={field}
           autoFocus
           label={t('Task name')}
           value={taskName}
           onChangeText={change}
           onSubmitEditing={add}
-          submitBehavior="submit"
           blurOnSubmit={false}
           errorText={isMissing && t('Please enter a task name')}
         />

@@ -1,4 +1,4 @@
-import { useReducer } from 'react'
+import { useReducer, useRef } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/people/UserPresence'
@@ -100,9 +100,15 @@ export function StatusEditor() {
 function StatusInput({ value, onChange }: { value: string; onChange: (text: string) => void }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const field = useRef<TextInput>(null)
+  const clear = () => {
+    onChange('')
+    field.current?.focus()
+  }
   return (
     <View style={[styles.field, { borderColor: colors.outline }]}>
       <TextInput
+        ref={field}
         aria-label={t('Enter custom status')}
         placeholder={t('Enter custom status')}
         placeholderTextColor={colors.quiet}
@@ -111,7 +117,7 @@ function StatusInput({ value, onChange }: { value: string; onChange: (text: stri
         blurOnSubmit={!hasOwnKeyboard()}
         style={[typography.body1, styles.input]}
       />
-      {value !== '' && <IconButton icon="close" label={t('Clear')} onPress={() => onChange('')} />}
+      {value !== '' && <IconButton icon="close" label={t('Clear')} onPress={clear} />}
     </View>
   )
 }
