@@ -64,7 +64,6 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
         autoCapitalize="none"
         autoFocus={state.isTokenNext || Platform.OS === 'web'}
         returnKeyType="go"
-        submitBehavior="submit"
         blurOnSubmit={false}
         onChangeText={on.onChangeToken}
         onSubmitEditing={on.onPressLogin}

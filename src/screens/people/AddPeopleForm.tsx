@@ -60,8 +60,6 @@ export function AddPeopleForm({ text, onChangeText, onSubmit, onPressGoogle }: A
           autoCorrect={false}
           keyboardType="email-address"
           returnKeyType="done"
-          // Phones know the one, browsers the other.
-          submitBehavior="submit"
           blurOnSubmit={false}
           onSubmitEditing={submit}
           style={styles.field}

@@ -52,7 +52,6 @@ export function NewSubtaskField({ task, themeStyle, navigation, onAdd }: NewSubt
         placeholderTextColor={colors.quiet}
         selectionColor={getStyleColors(themeStyle).group.uiFill}
         returnKeyType="done"
-        submitBehavior="submit"
         blurOnSubmit={false}
         onSubmitEditing={submit}
         style={[typography.body1, styles.field, { color: colors.onSurface }]}

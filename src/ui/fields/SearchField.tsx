@@ -100,8 +100,6 @@ const adding = {
   returnKeyType: 'done',
   autoCapitalize: 'none',
   autoCorrect: false,
-  // Phones know the one, browsers the other.
-  submitBehavior: 'submit',
   blurOnSubmit: false,
 } satisfies TextInputProps
 

@@ -92,8 +92,6 @@ const shared = {
   autoCorrect: false,
   autoComplete: 'off',
   returnKeyType: 'done',
-  // Phones know the one, browsers the other.
-  submitBehavior: 'submit',
   blurOnSubmit: false,
 } satisfies TextInputProps
 

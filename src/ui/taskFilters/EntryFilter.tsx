@@ -87,8 +87,6 @@ export function EntryFilter({
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="off"
-        // The keyboard stays open. Phones know the one, browsers the other.
-        submitBehavior="submit"
         blurOnSubmit={false}
       >
         {suggested.length > 0 && (

@@ -38,7 +38,7 @@ export function AuthField({ kind, errorCode, next, ...rest }: AuthFieldProps) {
   const { label, icon, input } = KINDS[kind]
   const toNext = {
     returnKeyType: 'next',
-    submitBehavior: 'submit',
+    blurOnSubmit: false,
     onSubmitEditing: () => next?.current?.focus(),
   } as const
   return (

@@ -46,7 +46,6 @@ export function InviteTextField({
       autoCorrect={false}
       autoComplete="off"
       returnKeyType="next"
-      submitBehavior="submit"
       blurOnSubmit={false}
       onChangeText={(text) => {
         if (text !== '') canRemove.current = false

@@ -73,7 +73,6 @@ export function PaperItemNewTaskListItem({
           }}
           onBlur={() => setIsTyping(false)}
           onSubmitEditing={submit}
-          submitBehavior="submit"
           blurOnSubmit={false}
           onCancel={close}
           actions={<Button label={t('Save')} disabled={!trimmed} onPress={submit} />}

@@ -104,7 +104,6 @@ function RepeatsModal({ rule, onClose, onSaveChanges }: RepeatsModalProps) {
             selectTextOnFocus
             value={frequency}
             onChangeText={(text) => setChosen({ type, frequency: readFrequency(text) })}
-            submitBehavior="submit"
             blurOnSubmit={false}
             onSubmitEditing={save}
             style={[

@@ -53,7 +53,6 @@ function Question({ onClose, onAdd }: Omit<LinkDialogProps, 'isVisible'>) {
             setIsWrong(false)
           }}
           errorText={isWrong && t('Enter the whole address, with https:// at its beginning.')}
-          submitBehavior="submit"
           blurOnSubmit={false}
           onSubmitEditing={add}
         />

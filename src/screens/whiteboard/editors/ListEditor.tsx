@@ -170,7 +170,6 @@ function EntryField({ label, value, keepsFocus = false, ...field }: EntryFieldPr
       value={toOneLine(value)}
       aria-label={label}
       placeholderTextColor={colors.quiet}
-      submitBehavior={isDone ? 'blurAndSubmit' : 'submit'}
       blurOnSubmit={isDone}
       style={[typography.body1, styles.field]}
     />
