@@ -3,7 +3,7 @@ const NAME = /^([^<@]*|\s*("[^"]*"|[^\s<,;]+)\s*)</
 
 /** Without what mail programs put around an address that is copied from a list, such as its owner's name. */
 export const cutAddress = (text: string): string =>
-  text.replace(NAME, '').replace(/^\s+|[\s>,;]+$/g, '')
+  text.replace(NAME, '').replace(/^[\s('"]+|[\s>)'",;]+$/g, '')
 
 /** As the service stores it. */
 export const normaliseAddress = (text: string | null | undefined): string =>

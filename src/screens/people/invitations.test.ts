@@ -42,6 +42,7 @@ test.each([
   ['ann@x.io; ', 'KNOWN'],
   ['"Lee, Ann" <ann@x.io>,', 'KNOWN'],
   ['ann@x.io <ann@x.io>', 'KNOWN'],
+  ["'ann@x.io'", 'KNOWN'],
   ['"new@x.io" <new@x.io>', 'NEW'],
   ['a@b, New <new@x.io>', 'INVALID'],
   ['hidden@x.io', 'KNOWN'],

@@ -65,6 +65,15 @@ test.each<[string, string[], TagRules, string, string[], string, string | undefi
     '',
     undefined,
   ],
+  [
+    'as others copy them, with some of the names',
+    [],
+    ADDRESSES,
+    `'ann@x.io' <ann@x.io>\r\nbob@x.io\r\nCy Roe <cy@x.io>\r\n`,
+    ['ann@x.io', 'bob@x.io', 'cy@x.io'],
+    '',
+    undefined,
+  ],
   ['only separators', [], ADDRESSES, ' ,;\t', [], '', undefined],
   [
     'an address with spaces, unsplit',
