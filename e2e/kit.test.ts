@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { TABLET, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const gallery = testGallery('kit', 'widgets')
@@ -98,6 +99,25 @@ test('a menu opens at its trigger, inside the window, and closes with the choice
   await entry.click()
   await entry.waitFor({ state: 'hidden' })
   assert.match(await field.innerText(), /^Summer festival/)
+})
+
+test('whoever presses once more before a busy page opens a list doesn’t choose from it', async () => {
+  const page = await gallery.openPage({ path: '/kit/Dropdown', ...TABLET })
+  const timestamp = Date.now() / 1000
+  const field = page.getByRole('combobox', { name: 'Task Board' })
+  const { x, y } = (await field.boundingBox()) ?? assert.fail()
+  const press = { x: x + 20, y: y + 20, button: 'left', clickCount: 1 } as const
+  await page.mouse.click(press.x, press.y)
+  const entry = page.getByRole('option', { name: 'Summer festival' })
+  await entry.waitFor()
+  const session = await page.context().newCDPSession(page)
+  for (const type of ['mousePressed', 'mouseReleased'] as const) {
+    await session.send('Input.dispatchMouseEvent', { type, timestamp, ...press })
+  }
+  await waitUntilQuiet(page)
+  assert.equal(await entry.count(), 1)
+  await page.mouse.click(press.x, press.y)
+  await entry.waitFor({ state: 'detached' })
 })
 
 test('the space bar presses boxes too, and the arrows move between choices', async () => {

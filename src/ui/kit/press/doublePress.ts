@@ -25,11 +25,19 @@ export function notePress(x: number, y: number, madeAt: number): void {
 /** Whether something has come or gone since the press before the last one. */
 export const isUncovered = (): boolean => uncoveredAt >= before.heardAt
 
+const isNearby = (): boolean => Math.hypot(last.x - before.x, last.y - before.y) < NEARBY
+
+/**
+ * Whether somebody has pressed once more before a busy page had answered: that is no answer to what is there
+ * now, however long they have waited. Only a browser tells both times by one clock.
+ */
+export const isImpatient = (): boolean =>
+  isNearby() && uncoveredAt > last.madeAt && uncoveredAt < last.heardAt
+
 /** Whether something has come or gone since then. */
 export const hasChangedSince = (time: number): boolean => uncoveredAt > time
 
-const isDouble = (): boolean =>
-  last.madeAt - before.madeAt < SHORTLY && Math.hypot(last.x - before.x, last.y - before.y) < NEARBY
+const isDouble = (): boolean => last.madeAt - before.madeAt < SHORTLY && isNearby()
 
 /** Whether the last press is the second half of a double press that was meant for what has gone. */
 export const isSecondHalf = (): boolean => isDouble() && isUncovered()

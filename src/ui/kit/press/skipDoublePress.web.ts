@@ -2,6 +2,7 @@ import type { ViewProps } from 'react-native'
 import { FIELDS } from '../focus/focusPlace'
 import {
   hasChangedSince,
+  isImpatient,
   isSecondHalf as isSecondTouch,
   isUncovered,
   notePress,
@@ -52,10 +53,13 @@ const isCovered = (event: MouseEvent): boolean =>
   control === find(event, '[tabindex]') &&
   !control.contains(document.elementFromPoint(event.clientX, event.clientY))
 
-const isSkipped = (event: MouseEvent): boolean =>
-  event.detail > 1
+const isSkipped = (event: MouseEvent): boolean => {
+  if (event.detail === 0) return false
+  if (isImpatient()) return true
+  return event.detail > 1
     ? isUncovered() || find(event, '[tabindex]') !== control
-    : event.detail === 1 && isCovered(event)
+    : isCovered(event)
+}
 
 // It would take the focus from a field that has just come, also to the one below, and mark the words under the
 // pointer. In a text that is being edited it does mark a word.
@@ -65,8 +69,7 @@ document.addEventListener(
     count = event.detail
     pressedAt = performance.now()
     if (count < 2) control = find(event, '[tabindex]')
-    else if (isSkipped(event) && find(event, FIELDS) !== document.activeElement)
-      event.preventDefault()
+    if (isSkipped(event) && find(event, FIELDS) !== document.activeElement) event.preventDefault()
   },
   { capture: true },
 )
