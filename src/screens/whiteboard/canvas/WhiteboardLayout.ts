@@ -15,6 +15,8 @@ import { nextTurn } from '../../../platform/turn'
 /** Where everything on a whiteboard stands, kept up to date while it is shown ("change"). */
 export class WhiteboardLayout extends Events {
   nodes: readonly CanvasNode[] = []
+  /** Kept apart: to look for them among a thousand items at each step of a finger would slow it down. */
+  private arrows: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()
   private readonly drawnHeights = new Map<string, number>()
@@ -60,10 +62,9 @@ export class WhiteboardLayout extends Events {
 
   /** Arrows go along with what is held, which isn't laid out before it is let go ("follow"). */
   follow(held: CanvasNode): void {
-    const arrows = this.nodes.filter(({ ends }) => ends)
+    const { arrows, entityManager } = this
     const before = this.getNode(held.id)
     if (arrows.length === 0 || !before) return
-    const { entityManager } = this
     const boxes: KnownBoxes = new Map(this.fileBoxes)
     for (const { id, model } of [held, ...held.children]) {
       const { x, y, ...size } = boxes.get(id) ?? model.getBounds(entityManager)
@@ -136,6 +137,7 @@ export class WhiteboardLayout extends Events {
     }
     this.fileBoxes = getFileBoxes(items.models, entityManager, this.drawnHeights)
     this.nodes = createLayout(items.models, entityManager, this.fileBoxes).map(keep)
+    this.arrows = this.nodes.filter(({ ends }) => ends)
     this.trigger('change')
   }
 }
