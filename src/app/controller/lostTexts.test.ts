@@ -279,6 +279,42 @@ test.each([
 })
 
 test.each([
+  ['is refused, too', false, 'Oak\n\nPine'],
+  ['arrives while all data are loaded', true, 'Oak'],
+])('what the service refuses can be copied, also when the next text there %s', async (...given) => {
+  const [, isTaken, expected] = given
+  const { controller, entityManager, modules } = await device.start()
+  const rename = async (value: string) => {
+    const entity = entityManager.getCollection('TASK').get('T2')
+    const patches = [{ op: 'UPDATE', path: '/name', value } as const]
+    if (entity) entityManager.updateEntity({ entity, patches })
+    await pass(1200)
+  }
+  server.answers.set('POST /v2/sync', { status: 400 })
+  await rename('Oak')
+  if (isTaken) server.answers.delete('POST /v2/sync')
+  server.isTelling = !isTaken
+  await rename('Pine')
+  controller.reInit()
+  await pass(60_000)
+  expect(modules.alerts.alerts.map(({ message }) => message)).toEqual([expected])
+})
+
+test.each([
+  ['Oak', []],
+  ['Oak\nElm', ['Oak\nElm']],
+])('of a text that the service refuses, only new words are missed: %j', async (value, expected) => {
+  const { entityManager, modules } = await device.start()
+  server.answers.set('POST /v2/sync', { status: 400 })
+  const entity = entityManager.getCollection('TASK').get('T2')
+  const patches = [{ op: 'UPDATE', path: '/notes', value } as const]
+  const begun = { text: 'Oak\nPine', version: 1 }
+  if (entity) entityManager.updateEntity({ entity, patches, begun })
+  await pass(60_000)
+  expect(modules.alerts.alerts.map(({ message }) => message)).toEqual(expected)
+})
+
+test.each([
   ['somebody has deleted meanwhile', false, false, ['Oak legs']],
   ['somebody has deleted meanwhile, as a load tells first', false, true, ['Oak legs']],
   ['they have deleted themself', true, false, []],

@@ -1,7 +1,13 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
-import { findCutIds, keepSentText, type SentText } from '../../models/leftTexts'
+import {
+  findCutIds,
+  findSentTexts,
+  forgetLeftTexts,
+  keepSentText,
+  type SentText,
+} from '../../models/leftTexts'
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
 import { isRestoration } from '../../sync/ChangesAside'
 import { isDeletion, type QueuedMessage } from '../../sync/messages'
@@ -10,6 +16,7 @@ import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
 import { findHeldById } from './loadPlace'
 import { lookForLostTexts } from './lostTexts'
+import { hasLinesOf, isRefused } from './sentTexts'
 import { findWrittenTexts, readAttributes } from './writtenTexts'
 
 /**
@@ -24,9 +31,18 @@ export function keepTexts(
   queue = controller.outboundMessageManager,
 ): void {
   if (!queue?.isPending(message)) return
+  const before = findTextsBefore(message)
   for (const [name, text] of findLastWords(message, queue)) {
+    if (hasLinesOf(before.get(name) ?? '', { text })) continue
     keepText(controller, message, { name, text, status })
   }
+}
+
+/** Who has only deleted some of that loses no words. */
+function findTextsBefore({ type, data, begun }: QueuedMessage): ReadonlyMap<string, string> {
+  if (!begun) return new Map()
+  const patches = (data.patches as Patch[]).map((patch) => ({ ...patch, value: begun.text }))
+  return findWrittenTexts({ type, data: { ...data, patches } })
 }
 
 /**
@@ -99,6 +115,25 @@ function keepText(
     sent.status === 200 && (!isHeld || isRestored(controller.outboundMessageManager, entityId))
       ? null
       : sent.status
-  keepSentText(message.userId, { ...sent, status, entityType, entityId })
+  // What is written there next may lack the words of a refused text, and must not take its place then.
+  const name = isRefused({ status }) ? `${sent.name}:${message._id}` : sent.name
+  forgetRefusedWordings(message.userId, entityId, sent)
+  keepSentText(message.userId, { ...sent, name, status, entityType, entityId })
   lookForLostTexts(controller)
+}
+
+/** Those whose words are all in a later text. */
+function forgetRefusedWordings(
+  userId: string,
+  entityId: string,
+  { name, text }: Pick<SentText, 'name' | 'text'>,
+): void {
+  const outdated = findSentTexts(userId).filter(
+    ([, sent]) =>
+      sent.entityId === entityId && sent.name.startsWith(`${name}:`) && hasLinesOf(text, sent),
+  )
+  forgetLeftTexts(
+    userId,
+    outdated.map(([place]) => place),
+  )
 }

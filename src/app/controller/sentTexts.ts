@@ -29,7 +29,9 @@ export async function findLostSentTexts(
   return found
 }
 
-const isRefused = ({ status }: SentText): boolean => status !== null && status !== 200
+/** By the service's own word. */
+export const isRefused = ({ status }: Pick<SentText, 'status'>): boolean =>
+  status !== null && status !== 200
 
 /** Where texts are kept that the service has refused by its own word. */
 export const listRefusedTexts = (controller: Controller, userId: string): string[] =>
@@ -61,8 +63,10 @@ async function findTaskFate(controller: Controller, reminder: object): Promise<F
   return typeof task === 'string' ? task : 'unmissed'
 }
 
-/** Where the service's word got lost, only the text itself tells. Others may have written between its lines. */
-function isIn(record: object, { entityType, name, text }: SentText): boolean {
-  const stored = readAttributes(record, entityType).get(name) ?? ''
-  return text.split('\n').every((line) => stored.includes(line))
-}
+/** Where the service's word got lost, only the text itself tells. */
+const isIn = (record: object, sent: SentText): boolean =>
+  hasLinesOf(readAttributes(record, sent.entityType).get(sent.name) ?? '', sent)
+
+/** Others may have written between them. */
+export const hasLinesOf = (whole: string, { text }: Pick<SentText, 'text'>): boolean =>
+  text.split('\n').every((line) => whole.includes(line))
