@@ -45,6 +45,9 @@ interface ImageUploadParams extends NotesOwner {
   authToken: string
 }
 
+/** Notes that are free sooner than this have been refused. */
+const PAUSE = 10_000
+
 /** Rich notes, to read and to edit. */
 export function HtmlEditor({
   html,
@@ -74,10 +77,14 @@ export function HtmlEditor({
       onEditModeStateChanged?.(isEditing)
     },
   })
+  const takenAt = useRef(-PAUSE)
   // The same person has closed the notes on another device.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever begins or ends tells so by themself
   useEffect(() => {
-    if (editing && userIdEditing === null) onEditModeStateChanged?.(true)
+    const now = performance.now()
+    if (!editing || userIdEditing !== null || now - takenAt.current < PAUSE) return
+    takenAt.current = now
+    onEditModeStateChanged?.(true)
   }, [userIdEditing])
   const save = (edited: string) => {
     // The right may have gone meanwhile. What was written stays there, to be copied.

@@ -33,6 +33,9 @@ test('what the same person saves on another device stays, and they keep the note
   client.takeSent()
   act(() => void item.set({ userIdEditingTinymceNotes: null, tinymceNotes: '<p>Ash</p>' }))
   expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
+  // A service that refuses them isn't asked without end.
+  act(() => void item.set({ userIdEditingTinymceNotes: null }))
+  expect(client.takeSent()).toEqual([])
   finish('<p>Oak</p>')
   expect(client.takeSent()).toEqual([
     ['branch', ['/userIdEditingTinymceNotes', null]],
