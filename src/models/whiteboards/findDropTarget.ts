@@ -36,7 +36,7 @@ export function findDropTarget(
   isThere: (node: CanvasNode) => boolean = () => true,
 ): CanvasNode | null {
   const middle = { x: held.x + held.width / 2, y: held.y + held.height / 2, width: 0, height: 0 }
-  // Of a thousand items only a few lie there, so their places are looked at first.
+  // Only a few lie there, so their places are looked at first.
   const isTarget = (node: CanvasNode) =>
     liesWithin(middle, node) && isThere(node) && accepts(node, held)
   return layout.findLast(isTarget) ?? null

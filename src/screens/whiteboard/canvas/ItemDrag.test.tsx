@@ -41,7 +41,7 @@ test.each<Partial<ProjectBoardItemAttributes>>([{ locked: true }, { parentId: 't
       PROJECT_BOARD: { wall: { members: getMembers('DEFAULT') } },
       PROJECT_BOARD_ITEM: {
         a: { ...note, position: { x: 0, y: 0 } },
-        b: { ...note, position: { x: 200, y: 0 } },
+        b: { ...note, position: { x: 2000, y: 0 } },
       },
     })
     const layout = new WhiteboardLayout('wall', client.entityManager)
@@ -49,8 +49,10 @@ test.each<Partial<ProjectBoardItemAttributes>>([{ locked: true }, { parentId: 't
     const drag = new ItemDrag(client.entityManager, layout, drops, i18n.t)
     drag.grips.value = listItemGrips(layout.nodes, null)
     const carrier = new ItemCarrier(drag, layout)
-    carrier.step('a', { x: 190, y: 0 })
-    await new Promise(setImmediate)
+    for (const x of [10, 1980]) {
+      carrier.step('a', { x, y: 0 })
+      await new Promise(setImmediate)
+    }
     expect(drops.overId).toBe('b')
     client.get('PROJECT_BOARD_ITEM', 'b').set(change)
     client.takeSent()

@@ -90,7 +90,7 @@ export class ItemDrag extends CanvasDrag<CanvasNode, ItemGrip> {
   }
 
   private findTarget(node: CanvasNode) {
-    return findDropTarget(node, this.layout.nodes, this.isStanding)
+    return findDropTarget(node, this.layout.listNear(getCenter(node)), this.isStanding)
   }
 
   /** While something is held, the layout still shows what others have deleted or put elsewhere. */

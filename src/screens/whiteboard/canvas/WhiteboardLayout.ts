@@ -1,6 +1,7 @@
 import { EventBus } from '../../../app/eventBus'
 import { Events } from '../../../app/events'
 import type { EntityManager } from '../../../entities/EntityManager'
+import type { Point } from '../../../layout/engine/types'
 import {
   type CanvasNode,
   createLayout,
@@ -11,12 +12,17 @@ import {
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { KnownBoxes } from '../../../models/whiteboards/whiteboardGeometry'
 import { nextTurn } from '../../../platform/turn'
+import { isInFrame } from './listBoardItems'
+
+/** In units of the canvas. */
+const NEAR = 300
 
 /** Where everything on a whiteboard stands, kept up to date while it is shown ("change"). */
 export class WhiteboardLayout extends Events {
   nodes: readonly CanvasNode[] = []
-  /** Kept apart: to look for them among a thousand items at each step of a finger would slow it down. */
+  /** Kept apart, as what is near: a look at a thousand items at each step of a finger would slow it down. */
   private arrows: readonly CanvasNode[] = []
+  private near: { x: number; y: number; nodes: readonly CanvasNode[] } | null = null
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()
   private readonly drawnHeights = new Map<string, number>()
@@ -50,6 +56,16 @@ export class WhiteboardLayout extends Events {
   /** Also of what stands in a section, a list or a collection. */
   getNode(id: string | null): CanvasNode | null {
     return (id && this.byId.get(id)) || null
+  }
+
+  /** What lies at a point or near it, the upper ones last. */
+  listNear({ x, y }: Point): readonly CanvasNode[] {
+    const { near } = this
+    if (near && Math.hypot(x - near.x, y - near.y) < NEAR) return near.nodes
+    const around = { x: x - NEAR, y: y - NEAR, width: 2 * NEAR, height: 2 * NEAR }
+    const nodes = this.nodes.filter((node) => isInFrame(node, around))
+    this.near = { x, y, nodes }
+    return nodes
   }
 
   /** While a finger is down, nothing moves under it. */
@@ -138,6 +154,7 @@ export class WhiteboardLayout extends Events {
     this.fileBoxes = getFileBoxes(items.models, entityManager, this.drawnHeights)
     this.nodes = createLayout(items.models, entityManager, this.fileBoxes).map(keep)
     this.arrows = this.nodes.filter(({ ends }) => ends)
+    this.near = null
     this.trigger('change')
   }
 }
