@@ -53,7 +53,7 @@ interface CalendarListProps {
   onTurnPage: (way: PageWay) => boolean
 }
 
-/** In narrower days the cards have no room for people beside the text. */
+/** In narrower days the cards have no room for people beside the text, nor headers for the date beside the day. */
 const NARROW = 320
 
 /** The user has been told once that tasks can't be dropped there. */
@@ -123,6 +123,7 @@ export function CalendarList({
         onCollapseExpand={onCollapseExpand}
         toggleTaskCreate={toggleTaskCreate}
         renderPastDateLabelAsOverdue
+        isNarrow={isNarrow}
       />
     )
   }
@@ -134,7 +135,7 @@ export function CalendarList({
   }
   const renderPastDay = (index: number) => {
     const sunday = parseDay(sections.at(-1)?.id ?? '')
-    return <PastDay day={sunday.subtract(lists.length - 1 - index, 'day')} />
+    return <PastDay day={sunday.subtract(lists.length - 1 - index, 'day')} isNarrow={isNarrow} />
   }
   return (
     <SortableSectionList
@@ -160,12 +161,12 @@ export function CalendarList({
 }
 
 /** Keeps the place of a day that is over. */
-function PastDay({ day }: { day: DateTime }) {
+function PastDay({ day, isNarrow }: { day: DateTime; isNarrow: boolean }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const text = [typography.body2, { color: colors.quiet }]
   return (
-    <View style={[styles.pastDay, { borderColor: colors.line }]}>
+    <View style={[styles.pastDay, isNarrow && styles.narrow, { borderColor: colors.line }]}>
       <Text style={text}>{DateUtils.getDayLabel(t, day)}</Text>
       <Text style={text}>{formatDate(day, 'D MMM')}</Text>
     </View>
@@ -223,5 +224,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     paddingStart: space.edge,
   },
+  narrow: { flexDirection: 'column', flexWrap: 'nowrap', justifyContent: 'center' },
   around: { height: 15 },
 })

@@ -28,6 +28,8 @@ interface DateHeaderProps {
   sectionId?: string
   onLayout?: (event: LayoutChangeEvent, sectionId?: string) => void
   placeholder?: ReactNode
+  /** Puts the date below the day. */
+  isNarrow?: boolean
 }
 
 /** Stands above the tasks of a day. */
@@ -41,6 +43,7 @@ export function DateHeader({
   sectionId,
   onLayout,
   placeholder,
+  isNarrow = false,
 }: DateHeaderProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -57,7 +60,12 @@ export function DateHeader({
         toggleTaskCreate={toggleTaskCreate}
         style={[styles.header, { borderColor: colors.line, backgroundColor: colors.surface }]}
       >
-        <View {...partHeading} accessible aria-label={`${label}${count}`} style={styles.day}>
+        <View
+          {...partHeading}
+          accessible
+          aria-label={`${label}${count}`}
+          style={[styles.day, isNarrow && styles.narrow]}
+        >
           {isOverdue ? (
             <Text style={styles.label}>{dayString}</Text>
           ) : (
@@ -105,6 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     columnGap: space.part,
   },
+  narrow: { flexDirection: 'column', alignItems: 'flex-start' },
   label: { ...typography.subtitle2, fontSize: 15 },
   date: { ...typography.body2, fontSize: 15 },
   count: { ...typography.body2, marginHorizontal: space.inside },
