@@ -26,13 +26,14 @@ async function tabTo(page: Page, name: string, key = 'Tab'): Promise<void> {
 }
 
 test('the calendar is filtered by keyboard', async () => {
-  const page = await app.openSignedIn({ ...TABLET, path: PATH })
+  const page = await app.openSignedIn({ ...TABLET, hasTouch: false, isMobile: false, path: PATH })
   await task(page, 'Call the dentist').waitFor()
   await tabTo(page, 'Filters')
   await page.keyboard.press('Enter')
   await tabTo(page, 'Keywords')
   await page.keyboard.press('Enter')
-  await tabTo(page, 'Filter by task name and notes')
+  // Whoever has a keyboard types at once.
+  await page.getByRole('textbox').and(page.locator(':focus')).waitFor()
   await page.keyboard.type('THIRTY (')
   await page.keyboard.press('Enter')
   await page.keyboard.press('Backspace')
@@ -63,7 +64,7 @@ test('the calendar is filtered by keyboard', async () => {
   await page.keyboard.press('Enter')
   await tabTo(page, 'Keywords')
   await page.keyboard.press('Enter')
-  await tabTo(page, 'Remove THIRTY')
+  await tabTo(page, 'Remove THIRTY', 'Shift+Tab')
   await page.keyboard.press('Enter')
   // Not on what removes the next one.
   await page.getByRole('textbox').and(page.locator(':focus')).waitFor()

@@ -78,7 +78,7 @@ test('an open list stays on a screen that is turned', async () => {
   assert.ok(header.y >= list.y + list.height && header.y + header.height <= 390)
 })
 
-test('arrow keys move through a list and through colours', async () => {
+test('arrow keys move through a list and through colours, letters to a choice', async () => {
   const page = await open('Picker places')
   const upper = page.getByRole('combobox', { name: 'Upper' })
   const expectFocus = (text: string) =>
@@ -99,6 +99,8 @@ test('arrow keys move through a list and through colours', async () => {
   await upper.press('Enter')
   await page.getByRole('option', { name: 'Order 24' }).waitFor()
   await expectFocus('Order 24')
+  await page.keyboard.type('by')
+  await expectFocus('By name')
 
   const colours = await open('Swatches')
   const choose = async (key: string, number: number) => {

@@ -3,6 +3,7 @@ import { type TextInput, View } from 'react-native'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { ChipInput } from '../kit/ChipInput'
 import { ChipLine } from '../kit/ChipLine'
 import { ChoiceRow } from '../kit/ChoiceRow'
@@ -84,6 +85,7 @@ export function EntryFilter({
         }))}
         value={text}
         onChangeText={type}
+        autoFocus={hasOwnKeyboard()}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="off"

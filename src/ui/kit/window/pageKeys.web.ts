@@ -51,6 +51,30 @@ function findNext(from: HTMLElement, step: number): HTMLElement | null | undefin
   return chosen ?? from.querySelector<HTMLElement>(ITEMS)
 }
 
+/** Letters that follow each other within this time are one word. */
+const WORD_TIME = 1000
+
+let typed = { word: '', at: 0 }
+
+/** As in the browser's own lists, letters lead to the choice that begins with them. */
+function moveWithLetters({ key, target, timeStamp }: KeyboardEvent): void {
+  if (key.length !== 1 || key === ' ' || !(target instanceof HTMLDivElement)) return
+  const list = target.closest('[role="listbox"]')
+  if (!list) return
+  const isFirst = timeStamp - typed.at > WORD_TIME
+  typed = { word: (isFirst ? '' : typed.word) + key.toLowerCase(), at: timeStamp }
+  const items = [...list.querySelectorAll<HTMLElement>(ITEMS)]
+  const start = items.indexOf(target) + (isFirst ? 1 : 0)
+  const next = [...items.slice(start), ...items.slice(0, start)].find(beginsWithTyped)
+  next?.focus()
+}
+
+/** Initials in a picture are a text of their own, before the name. */
+const beginsWithTyped = (item: HTMLElement): boolean =>
+  [...item.querySelectorAll('[dir]')].some(({ textContent }) =>
+    textContent.toLowerCase().startsWith(typed.word),
+  )
+
 /** Choices are one stop for Tab, however many there are: from the last of them, the browser goes on by itself. */
 function leaveWithTab({ key, shiftKey, target }: KeyboardEvent): void {
   if (key !== 'Tab' || !(target instanceof HTMLDivElement)) return
@@ -82,6 +106,7 @@ const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) =>
 document.addEventListener('keydown', onKey(pressWithSpace))
 document.addEventListener('keyup', onKey(pressWithSpace))
 document.addEventListener('keydown', onKey(moveWithArrows))
+document.addEventListener('keydown', onKey(moveWithLetters))
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
 document.addEventListener('keydown', onKey(enterWithTab), true)
