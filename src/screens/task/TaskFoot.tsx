@@ -6,7 +6,7 @@ import type { TaskAttributes } from '../../models/tasks/taskAttributes'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { Checkbox } from '../../ui/kit/Checkbox'
-import { column, space } from '../../ui/kit/tokens'
+import { column, space, width } from '../../ui/kit/tokens'
 import { CreatedBy } from '../../ui/people/CreatedBy'
 import { useBoardRight } from '../../ui/rights/useBoardRight'
 import { useTaskRight } from '../../ui/rights/useTaskRight'
@@ -66,6 +66,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: space.edge,
+    // In line with the rows above, which keep their edges inside of the column.
+    maxWidth: width.text - 2 * space.edge,
     minHeight: 24,
   },
   toggle: { flexShrink: 1 },
