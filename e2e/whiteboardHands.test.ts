@@ -121,34 +121,32 @@ test('what is new hides nothing, and a list takes line after line', async () => 
     await findItem(page, name).waitFor()
     known.push(name)
   }
-  for (const kind of ['Section', 'List']) {
-    await add(kind)
-    await page.getByRole('toolbar', { name: 'Item' }).waitFor()
-    known.push(`New ${kind}`)
-  }
-  await waitUntilQuiet(page)
-  const boxes = await Promise.all(known.map((name) => findBox(page, name)))
-  for (const [at, box] of boxes.entries()) {
-    const others = boxes.slice(at + 1)
-    assert.ok(!others.some((other) => isOver(box, other)), `${known[at]} is covered`)
-  }
+  await add('Section')
+  await page.getByRole('toolbar', { name: 'Item' }).waitFor()
+  known.push('New Section')
 
-  await page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name: 'Edit' }).click()
-  const goOn = async (field: string, lines: string) => {
-    await page.getByRole('textbox', { name: field }).click()
-    await page.keyboard.press('End')
-    await page.keyboard.type(lines)
-  }
-  await goOn('Tap here to enter text...', ' A\nTents\nLamps\n')
-  await goOn('Item 1', '!\nCable drum')
+  await add('List')
+  await page.locator('[contenteditable]:focus').waitFor()
+  await page.keyboard.type('Fair\nTents\nLamps\n')
+  await page.getByRole('textbox', { name: 'Item 1' }).click()
+  await page.keyboard.press('End')
+  await page.keyboard.type('!\nCable drum')
   await page.getByRole('button', { name: 'Close', exact: true }).click()
   const question = page.getByRole('alertdialog', { name: 'Discard your changes?' })
   await question.getByText('Cancel').click()
   const done = page.getByRole('button', { name: 'Done', exact: true })
   await done.click()
   await done.waitFor({ state: 'detached' })
-  const list = page.getByLabel('New List A\n1. Tents!\n2. Lamps\n3. Cable drum', { exact: true })
-  await list.waitFor()
+  const list = 'Fair\n1. Tents!\n2. Lamps\n3. Cable drum'
+  await findItem(page, list).waitFor()
+  known.push(list)
+
+  await waitUntilQuiet(page)
+  const boxes = await Promise.all(known.map((name) => findBox(page, name)))
+  for (const [at, box] of boxes.entries()) {
+    const others = boxes.slice(at + 1)
+    assert.ok(!others.some((other) => isOver(box, other)), `${known[at]} is covered`)
+  }
 
   // By keys it goes over others, and counts as dropped only where it is let go.
   await waitUntilQuiet(page)

@@ -108,7 +108,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   )
 }
 
-/** Goes on with what was just made: a text is written at once, all else shows what can be done with it. */
+/** Goes on with what was just made: texts and lists are written at once, all else shows what can be done with it. */
 function useNewItem(): (item: ProjectBoardItemModel) => void {
   const { selection, open } = useWhiteboardContext()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

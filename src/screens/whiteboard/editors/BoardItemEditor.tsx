@@ -28,7 +28,7 @@ export const hasMainInput = (item: ProjectBoardItemModel): boolean =>
 
 interface Editor {
   Content: ComponentType<EditorProps>
-  /** It has one field, a `MainInput`, which whoever opens it or makes such an item writes in at once. */
+  /** It has a `MainInput`, in which whoever opens it or makes such an item writes at once. */
   hasMainInput: boolean
 }
 
@@ -41,7 +41,7 @@ const ofCards: Editor = { Content: CardEditor, hasMainInput: true }
 const editors: Readonly<Record<ProjectBoardItemType, Editor | null>> = {
   note: { Content: BoardItemNoteEditor, hasMainInput: true },
   text: { Content: TextEditor, hasMainInput: true },
-  list: { Content: ListEditor, hasMainInput: false },
+  list: { Content: ListEditor, hasMainInput: true },
   section: { Content: SectionEditor, hasMainInput: false },
   flowchart: { Content: FlowchartEditor, hasMainInput: true },
   paper: ofCards,

@@ -13,7 +13,6 @@ import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
-import { RteInput } from '../../../ui/richtext/RteInput'
 import { mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { EditorFrame } from './EditorFrame'
 import {
@@ -24,6 +23,7 @@ import {
   readRows,
   saveRows,
 } from './listRows'
+import { MainInput } from './MainInput'
 import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
@@ -74,7 +74,7 @@ export function ListEditor(props: EditorProps) {
   const stroke = item.get('stroke') || '#fff'
   return (
     <EditorFrame title={t('List')} {...buttons} backgroundColor={item.get('fill')}>
-      <RteInput
+      <MainInput
         item={item}
         multiline={false}
         written={title}

@@ -7,7 +7,7 @@ import { forgetTyped, keepTyped, writeTyped } from '../../../ui/richtext/typedAh
 /** Whether the sheet around an editor has risen. */
 export const SheetHasRisen = createContext(false)
 
-/** For editors with one field: it takes the focus, but no keyboard comes while the sheet still moves. */
+/** The field that takes the focus, but no keyboard comes while the sheet still moves. */
 export function MainInput(props: RteInputProps) {
   const field = useRef<RichTextInput>(null)
   const { item } = props
