@@ -1,7 +1,7 @@
 import type { Translate } from '../../../i18n/lookup'
 import { takeReminder } from '../../../layout/engine/cutBranches'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
-import { showSnackbar } from '../../../ui/kit/messages/snackbar'
+import { showSnackbar, TOAST_OFFSET } from '../../../ui/kit/messages/snackbar'
 
 /** Two sentences take their time. */
 const DURATION = 10_000
@@ -13,5 +13,5 @@ export function tellOfCut(actions: PaperActions, t: Translate): void {
   const text = t(
     'What you cut here still waits. “Paste”, under “More” of a branch, brings it back.',
   )
-  showSnackbar({ text, duration: DURATION })
+  showSnackbar({ text, duration: DURATION, offset: TOAST_OFFSET })
 }

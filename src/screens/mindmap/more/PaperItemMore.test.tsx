@@ -4,6 +4,7 @@ import type { PermissionMap } from '../../../entities/Permissions'
 import { PaperActions } from '../../../layout/engine/PaperActions'
 import { alerts } from '../../../platform/alerts/index.node'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { showSnackbar, snackbarState } from '../../../ui/kit/messages/snackbar'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { openTab } from '../testing/openTab'
@@ -94,8 +95,10 @@ test('a double press pastes once', () => {
   jest.useRealTimers()
 })
 
-test('what was cut before the app was started is still there to be pasted', () => {
+test('what was cut before the app was started is still there to be pasted, and then nothing says so', () => {
   const { client } = openTab(TabAfterCut, { branch: { parentId: 'idea' } })
+  showSnackbar({ text: 'What you cut here still waits.' })
   press('Paste (clipboard as children)')
   expect(client.get('PAPER_ITEM', 'leaf').getParentId()).toBe('branch')
+  expect(snackbarState.get()).toBeNull()
 })

@@ -12,6 +12,7 @@ import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { Divider } from '../../../ui/kit/Divider'
 import { ListItem } from '../../../ui/kit/ListItem'
+import { hideSnackbar } from '../../../ui/kit/messages/snackbar'
 import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -37,7 +38,11 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
   const mayDelete = hasBranchRight(item, 'update/deleted', entityManager)
   const draw = (name: IconName) => <WrapperIcon name={name} size={24} color={colors.primary} />
   const target: PaperItemModel[] = [item]
-  const paste = useSinglePress(() => engine?.paste(target))
+  const paste = useSinglePress(() => {
+    // It may still say that what was cut waits.
+    hideSnackbar()
+    engine?.paste(target)
+  })
   return (
     <ScrollView contentContainerStyle={[column.text, styles.page]}>
       <PaperItemLinks item={item} paper={paper} navigation={navigation} />
