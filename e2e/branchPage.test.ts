@@ -129,11 +129,13 @@ test('a category gets a name, colours and members, and tasks for them', async ()
   // Who only looks into the field doesn't undo what others write.
   await second.getByRole('button', { name: 'Ask this week' }).click()
   await first.getByRole('button', { name: 'Ask this week' }).click()
-  await first.getByRole('textbox', { name: 'Text' }).fill('Ask')
+  await first.getByRole('textbox', { name: 'Text' }).fill('New Category')
   // It only leaves the field.
   await first.goBack()
-  await first.getByRole('button', { name: 'Ask', exact: true }).click()
-  await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
+  await first.getByRole('button', { name: 'New Category', exact: true }).click()
+  // What every new one is called goes with the first letter.
+  await first.getByRole('textbox', { name: 'Text' }).and(first.locator(':focus')).waitFor()
+  await first.keyboard.type('Ask today ')
   // "Save" stands in the bar of the field, after "Cancel".
   for (const key of ['Tab', 'Tab', 'Enter']) await first.keyboard.press(key)
   const name = first.getByRole('button', { name: 'Ask today', exact: true })

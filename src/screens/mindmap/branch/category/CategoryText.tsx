@@ -77,6 +77,8 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
         id="category-text"
         aria-label={t('Text')}
         value={field.value}
+        // What is written first takes the place of the words that every new category has.
+        selectTextOnFocus={text === t('New Category')}
         onChangeText={field.type}
         onKeyPress={({ nativeEvent }) => {
           // The back button, which the key also stands for, only leaves the field.
@@ -88,14 +90,18 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
         onCancel={cancel}
         onBack={endByKey}
         actions={<Button label={t('Save')} onPress={endByKey} />}
+        style={styles.field}
       />
     </View>
   )
 }
 
+const HEIGHT = 56
+
 const styles = StyleSheet.create({
+  field: { minHeight: HEIGHT },
   line: {
-    minHeight: 56,
+    minHeight: HEIGHT,
     justifyContent: 'center',
     marginHorizontal: space.part,
     paddingHorizontal: space.part,
