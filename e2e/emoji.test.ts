@@ -61,6 +61,15 @@ test('an emoji is found by category, by word and with the keyboard, and is offer
   await dialog.waitFor({ state: 'hidden' })
 })
 
+test('with a keyboard of their own, people type at once what they look for', async () => {
+  const desk = { viewport: { width: 1440, height: 900 }, hasTouch: false, isMobile: false }
+  const page = await gallery.openPage({ ...desk, path: '/emoji/Emoji picker' })
+  await page.getByRole('searchbox').and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('thumbs')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Taken: 👍' }).waitFor()
+})
+
 test('typing a mention opens the list, and a choice keeps the field ready', async () => {
   const page = await gallery.openPage({ path: '/emoji/Mentions' })
   const field = page.getByRole('textbox', { name: 'Add comment' })

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { IconButton } from '../kit/IconButton'
 import { theme } from '../kit/theme'
 import { Text } from '../widgets/Text'
@@ -45,6 +46,7 @@ export function PickerHeader({
         placeholder={t('Search')}
         placeholderTextColor={colors.quiet}
         selectionColor={colors.primary}
+        autoFocus={hasOwnKeyboard()}
         returnKeyType="search"
         autoCapitalize="none"
         autoCorrect={false}
