@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
+import { groupChats } from '../service/demo/chats/groups'
 import { workshop } from '../service/demo/chats/workshop'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
@@ -130,6 +131,16 @@ test('a phone shows the field beside its keyboard and below many files', async (
   await phone.page.getByRole('listitem', { name: 'day 15.txt' }).getByText('Done').waitFor()
   const send = await button(phone.page, 'SEND').boundingBox()
   assert.ok(send && send.y + send.height < 844)
+})
+
+test('a field whose hint is longer than its line doesn’t jump at the first letter', async () => {
+  const [party = ''] = groupChats.map(chatPath)
+  const narrow = { viewport: { width: 320, height: 640 } }
+  const { field } = await openChat(app, 'ellen', party, narrow)
+  const getHeight = () => field.evaluate((element) => element.clientHeight)
+  const before = await getHeight()
+  await field.fill('H')
+  assert.equal(await getHeight(), before)
 })
 
 test('a phone held sideways shows what is typed above the bar of the field', async () => {

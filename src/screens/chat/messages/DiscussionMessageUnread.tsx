@@ -20,7 +20,13 @@ export function DiscussionMessageUnread() {
 const RED = theme.colors.problem
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.line, minHeight: 18 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.line,
+    minHeight: 18,
+    marginHorizontal: space.edge,
+  },
   rule: { height: 1, backgroundColor: RED },
   long: { flex: 1 },
   short: { width: 20 },

@@ -3,6 +3,8 @@ import { theme } from '../../theme'
 export const fieldRules = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :placeholder-shown { text-overflow: ellipsis }
+/* A field of one line would be higher until something is typed. */
+textarea[rows="1"]::placeholder { overflow: hidden; white-space: nowrap; text-overflow: ellipsis }
 /* Browsers that don't know this get a height as the field appears, which only an animation tells, and at each
    letter, but not when the app has taken the text away. */
 @supports not (field-sizing: content) {
