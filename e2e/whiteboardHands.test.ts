@@ -113,18 +113,18 @@ test('what is new hides nothing, and a list takes line after line', async () => 
   }
   // Sections are there to be filled.
   const known = [CHAIR, HANDLE, 'Opening hours', 'boathouse.png', 'Small shops']
-  for (const name of ['Paint', 'Varnish']) {
-    await add('Note')
+  for (const [kind, name] of [
+    ['Note', 'Paint'],
+    ['Note', 'Varnish'],
+    ['Section', 'Workshop'],
+  ] as const) {
+    await add(kind)
     await page.locator('[contenteditable]:focus').waitFor()
     await page.keyboard.type(name)
     await page.getByRole('button', { name: 'Done', exact: true }).click()
     await findItem(page, name).waitFor()
     known.push(name)
   }
-  await add('Section')
-  await page.getByRole('toolbar', { name: 'Item' }).waitFor()
-  known.push('New Section')
-
   await add('List')
   await page.locator('[contenteditable]:focus').waitFor()
   await page.keyboard.type('Fair\nTents\nLamps\n')

@@ -42,7 +42,7 @@ const editors: Readonly<Record<ProjectBoardItemType, Editor | null>> = {
   note: { Content: BoardItemNoteEditor, hasMainInput: true },
   text: { Content: TextEditor, hasMainInput: true },
   list: { Content: ListEditor, hasMainInput: true },
-  section: { Content: SectionEditor, hasMainInput: false },
+  section: { Content: SectionEditor, hasMainInput: true },
   flowchart: { Content: FlowchartEditor, hasMainInput: true },
   paper: ofCards,
   project: ofCards,

@@ -7,10 +7,10 @@ import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
-import { RteInput } from '../../../ui/richtext/RteInput'
 import { Colors } from '../../../ui/theme/Colors'
 import { TextInputAccessoryView } from '../../../ui/widgets/TextInputAccessoryView'
 import { EditorFrame } from './EditorFrame'
+import { MainInput } from './MainInput'
 import { beginTitle, saveTitle, useEdit } from './useEdit'
 import { type EditorProps, useEditing } from './useEditing'
 
@@ -42,7 +42,7 @@ export function SectionEditor(props: EditorProps) {
       {...buttons}
       backgroundColor={item.get('fill') || Colors.background}
     >
-      <RteInput
+      <MainInput
         item={item}
         written={title}
         onChange={(text) => setEdit((now) => ({ ...now, title: text }))}
