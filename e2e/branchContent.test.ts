@@ -62,6 +62,22 @@ test('a branch that one cuts and pastes comes back with what others have written
   await priya.getByText('Of course!').waitFor()
 })
 
+test('whoever writes elsewhere is asked about words that have lost their place when they pause', async () => {
+  const { ellen, priya } = await openBoth('Window', 'COMMENTS')
+  const field = ellen.getByRole('textbox', { name: 'Add comment' })
+  await field.fill('Left there')
+  await ellen.goto(
+    new URL(`/branches/${branchId('opening', 'Floor')}?tab=COMMENTS`, ellen.url()).href,
+  )
+  await field.click()
+  await priya.getByRole('tab', { name: 'More' }).click()
+  await press(priya, 'Cut branch')
+  const text = 'All that is written here stays, to the last letter'
+  await ellen.keyboard.type(text, { delay: 100 })
+  assert.equal(await field.inputValue(), text)
+  await ellen.getByRole('alertdialog').getByText('Left there').waitFor()
+})
+
 test('a double press pastes once also while the page is busy with its first half', async () => {
   const path = `/branches/${branchId('opening', 'The mayor?')}?tab=MORE`
   const page = await app.openSignedIn({ path })

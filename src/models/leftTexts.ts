@@ -37,6 +37,9 @@ export const awaitsPaste = ({ cutAt, isPasted }: Omit<Cut, 'branches'>): boolean
 /** The places that are being offered right now. */
 const offered = new Set<string>()
 
+/** What was typed last on something that has gone and was offered, by the id of the entity. */
+const typedLast = new Map<string, string>()
+
 /** The places where somebody is writing right now. What becomes of their words is up to them. */
 const open = new Set<string>()
 
@@ -49,6 +52,7 @@ export function holdOpen(place: string): () => void {
 // Whoever signs in again is asked again. From here on nobody writes, though their screen may close a little later.
 EventBus.on('loggingOut', () => {
   offered.clear()
+  typedLast.clear()
   open.clear()
 })
 
@@ -138,6 +142,13 @@ export function offerTextsAt(userId: string, places: readonly string[], title?: 
 function offerLeftText(userId: string, place: string, title?: string): void {
   const read = () => readWords(readDraft<Draft>(userId, place)).trim()
   let text = read()
+  const id = getEntityId(place)
+  if (isTyped(place)) typedLast.set(id, text)
+  // It went on from what was sent before, which the service may answer much later.
+  else if (typedLast.get(id)?.includes(text)) {
+    forgetLeftTexts(userId, [place])
+    return
+  }
   const forget = () => {
     if (read() === text) forgetLeftTexts(userId, [place])
     // Another wording has come since.

@@ -1,6 +1,8 @@
+import { keepDraft, listDrafts } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
-import { alerts, pressAlertButton } from '../platform/alerts/index.node'
+import { alerts, pressAlertButton, writer } from '../platform/alerts/index.node'
 import { clipboard } from '../platform/clipboard/index.node'
+import { findSentTexts, keepSentText, offerTextsAt } from './leftTexts'
 import { offerText } from './offerText'
 
 const getShown = () => alerts.map(({ title, message }) => [title, message])
@@ -32,6 +34,38 @@ test('texts that come together share a dialog, and later ones wait for its answe
   await pass()
   pressAlertButton('Copy text')
   expect(clipboard.text).toBe('Fir')
+})
+
+test('whoever is writing elsewhere is asked when they pause', async () => {
+  alerts.length = 0
+  writer.isWriting = true
+  offerText('Yarrow')
+  await pass()
+  expect(getShown()).toEqual([])
+  writer.isWriting = false
+  await pass()
+  expect(getShown()).toEqual([['What you were writing here wasn’t sent', 'Yarrow']])
+  pressAlertButton('Discard')
+})
+
+test('what was sent before somebody typed on isn’t offered once more', async () => {
+  keepDraft('U1', 'text:B1', 'Cider, mulled')
+  offerTextsAt('U1', ['text:B1'])
+  await pass()
+  pressAlertButton('Copy text')
+  await pass()
+  for (const [name, text] of [
+    ['text', 'Cider'],
+    ['notes', 'Two barrels'],
+  ] as const) {
+    keepSentText('U1', { text, name, entityType: 'PAPER_ITEM', entityId: 'B1', status: null })
+  }
+  const places = findSentTexts('U1').map(([place]) => place)
+  offerTextsAt('U1', places)
+  await pass()
+  expect(getShown().map(([, message]) => message)).toEqual(['Two barrels'])
+  pressAlertButton('Discard')
+  expect(listDrafts('U1')).toEqual([])
 })
 
 test('nobody sees what the one before them wrote', async () => {

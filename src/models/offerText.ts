@@ -1,7 +1,7 @@
 import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
 import { i18n } from '../i18n/i18n'
-import { showAlert } from '../platform/alerts'
+import { isWriting, showAlert } from '../platform/alerts'
 import { copyText } from '../platform/clipboard'
 import { cutText } from '../text/lengths'
 
@@ -59,6 +59,10 @@ function showSoon(): void {
 }
 
 function showWaiting(): void {
+  if (isWriting()) {
+    timer = setTimeout(showWaiting, GATHERING)
+    return
+  }
   const offers = waiting
   waiting = []
   timer = undefined

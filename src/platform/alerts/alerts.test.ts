@@ -1,6 +1,6 @@
 /** @jest-environment jsdom */
 import { backButton } from '../backButton/index.node'
-import { closeAlerts, showAlert } from './index.web'
+import { closeAlerts, isWriting, showAlert } from './index.web'
 
 // The page model of these tests knows dialogs, but not how they open and close.
 beforeAll(() => {
@@ -47,6 +47,23 @@ test('the next key of whoever goes on typing throws nothing away', () => {
   showAlert({ title: 'Unsent', buttons: [{ text: 'Discard', style: 'destructive' }] })
   expect(document.activeElement).toBe(shown()[0])
   press('Discard')
+})
+
+test('somebody is writing until they pause or leave the field', () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(5000)
+  const field = document.createElement('textarea')
+  document.body.append(field)
+  field.focus()
+  expect(isWriting()).toBe(false)
+  field.dispatchEvent(new Event('input', { bubbles: true }))
+  expect(isWriting()).toBe(true)
+  field.blur()
+  expect(isWriting()).toBe(false)
+  field.focus()
+  now.mockReturnValue(6000)
+  expect(isWriting()).toBe(false)
+  field.remove()
+  now.mockRestore()
 })
 
 test('a dismissable alert also goes without an answer, the newest first', () => {

@@ -1,4 +1,4 @@
-import type { AlertOptions, CloseAlerts, ShowAlert } from './types'
+import type { AlertOptions, CloseAlerts, IsWriting, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -16,6 +16,11 @@ export const showAlert: ShowAlert = (options) => {
 export const closeAlerts: CloseAlerts = () => {
   alerts.length = 0
 }
+
+/** What a test's user does. */
+export const writer = { isWriting: false }
+
+export const isWriting: IsWriting = () => writer.isWriting
 
 /** Presses a button of the newest alert, which then goes. */
 export function pressAlertButton(text: string): void {

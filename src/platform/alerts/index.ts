@@ -1,5 +1,5 @@
 import { Alert, AppState, Platform } from 'react-native'
-import type { AlertButton, CloseAlerts, ShowAlert } from './types'
+import type { AlertButton, CloseAlerts, IsWriting, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -9,6 +9,8 @@ let turn = {}
 export const closeAlerts: CloseAlerts = () => {
   turn = {}
 }
+
+export const isWriting: IsWriting = () => false
 
 /** Android drops an alert that comes while the app isn't in front, as when a push has started it. */
 function whenInFront(show: () => void): void {

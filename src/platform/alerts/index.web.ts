@@ -1,6 +1,6 @@
 import { backButton } from '../backButton'
 import { styles } from './styles'
-import type { AlertButton, AlertOptions, CloseAlerts, ShowAlert } from './types'
+import type { AlertButton, AlertOptions, CloseAlerts, IsWriting, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -8,6 +8,18 @@ const OK: AlertButton = { text: 'OK' }
 
 /** Longer than two presses of a double press lie apart. */
 const SETTLED = 500
+
+/** Whoever has written nothing for so long has paused. */
+const PAUSE = 1000
+
+let written = { field: null as EventTarget | null, at: 0 }
+const noteWriting = ({ target }: Event) => {
+  written = { field: target, at: performance.now() }
+}
+document.addEventListener('input', noteWriting, { capture: true })
+
+export const isWriting: IsWriting = () =>
+  written.field === document.activeElement && performance.now() - written.at < PAUSE
 
 let lastId = 0
 

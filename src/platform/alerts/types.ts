@@ -27,3 +27,6 @@ export type ShowAlert = (options: AlertOptions) => void
 
 /** Closes all alerts in the same way: they have lost their user. */
 export type CloseAlerts = () => void
+
+/** Whether somebody is writing right now: an alert would take their next letters. Only browsers tell. */
+export type IsWriting = () => boolean

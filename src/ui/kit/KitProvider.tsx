@@ -1,3 +1,5 @@
+// It hears from the start when somebody writes.
+import '../../platform/alerts'
 import './focus/keepFocus'
 import './window/pageKeys'
 import './window/pageStyle'
