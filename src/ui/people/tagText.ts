@@ -1,3 +1,5 @@
+import { trimAddress } from './trimAddress'
+
 /** Addresses are checked, other tags may be anything. */
 export type TagType = 'EMAIL' | 'TAG'
 
@@ -34,9 +36,6 @@ const normalise = (text: string): string => text.trim().toLowerCase()
 /** Mail programs copy an address in brackets, behind its owner's name. One with a comma is quoted. */
 const NAMES = /(^|[,;>]|@[^\s<>,;]+\s)([^<>@,;"]|"[^"]*")*</g
 
-/** Of somebody without a name, some programs put the address in quotes before the brackets. */
-const cutBrackets = (text: string): string => text.replace(/^[<('"]+|[>)'"]+$/g, '')
-
 /** Takes from a text what can become a tag and leaves the rest. */
 export function readTags(text: string, tags: readonly string[], rules: TagRules): TagReading {
   const { type, errorOnValue, trySplit = false } = rules
@@ -46,7 +45,7 @@ export function readTags(text: string, tags: readonly string[], rules: TagRules)
   let rest = ''
   let firstRefused: RefusedTag | null = null
   for (const [part, piece = part] of trySplit ? source.matchAll(PIECES) : [[source]]) {
-    const tag = type === 'EMAIL' ? cutBrackets(normalise(piece)) : normalise(piece)
+    const tag = type === 'EMAIL' ? trimAddress(normalise(piece)) : normalise(piece)
     if (tag === '') continue
     const isAllowed = type !== 'EMAIL' || ADDRESS.test(tag)
     if (isAllowed && !present.has(tag)) {
