@@ -56,6 +56,9 @@ EventBus.on('loggingOut', () => {
   open.clear()
 })
 
+/** Its field is open again, with the text in it. What becomes of the words there isn't up to the offer any more. */
+export const withdrawOffer = (place: string): void => void offered.delete(place)
+
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
@@ -150,6 +153,7 @@ function offerLeftText(userId: string, place: string, title?: string): void {
     return
   }
   const forget = () => {
+    if (!offered.has(place)) return
     if (read() === text) forgetLeftTexts(userId, [place])
     // Another wording has come since.
     else offerLeftText(userId, place, title)

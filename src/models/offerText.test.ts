@@ -2,7 +2,7 @@ import { keepDraft, listDrafts } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
 import { alerts, pressAlertButton, writer } from '../platform/alerts/index.node'
 import { clipboard } from '../platform/clipboard/index.node'
-import { findSentTexts, keepSentText, offerTextsAt } from './leftTexts'
+import { findSentTexts, keepSentText, offerTextsAt, withdrawOffer } from './leftTexts'
 import { offerText } from './offerText'
 
 const getShown = () => alerts.map(({ title, message }) => [title, message])
@@ -66,6 +66,18 @@ test('what was sent before somebody typed on isn’t offered once more', async (
   expect(getShown().map(([, message]) => message)).toEqual(['Two barrels'])
   pressAlertButton('Discard')
   expect(listDrafts('U1')).toEqual([])
+})
+
+test('what has its field again stays there, whatever becomes of the offer', async () => {
+  for (const answer of ['Discard', 'Copy text']) {
+    keepDraft('U1', 'text:B2', 'Sloe')
+    offerTextsAt('U1', ['text:B2'])
+    await pass()
+    withdrawOffer('text:B2')
+    pressAlertButton(answer)
+    await pass()
+    expect(listDrafts('U1')).toEqual(['text:B2'])
+  }
 })
 
 test('nobody sees what the one before them wrote', async () => {
