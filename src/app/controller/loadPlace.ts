@@ -12,6 +12,7 @@ const TYPES: readonly EntityType[] = [
   'DISCUSSION_MESSAGE',
   'PAPER',
   'PROJECT',
+  'PROJECT_BOARD',
 ]
 
 export const findHeldById = (

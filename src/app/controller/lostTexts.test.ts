@@ -14,6 +14,7 @@ const OTHER_PATHS = [
   'discussions',
   'discussion-messages',
   'projects',
+  'project-boards',
 ]
 
 let server: TestServer

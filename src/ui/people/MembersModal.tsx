@@ -1,5 +1,6 @@
 import { createRef, type ReactElement } from 'react'
 import { StyleSheet, Text, type TextInput, View } from 'react-native'
+import { keepDraft, readDraft } from '../../app/drafts'
 import { isEqual } from '../../app/isEqual'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import type { UserModel } from '../../models/people/UserModel'
@@ -24,8 +25,8 @@ export interface MembersModalProps extends FullScreenModalProps {
   hasContacts?: boolean
   disallowDuplicateEmailAddresses?: boolean
   existingEmailAddresses?: readonly string[]
-  /** Gets what was typed when the dialog goes. */
-  onUnmount?: (typed: string) => void
+  /** The place where addresses wait until the dialog is closed, should the app end before that. */
+  keepAs?: string
   /** Offered while assigning. */
   onPressAddMembersToProject?: (() => void) | null
 }
@@ -34,6 +35,12 @@ interface State {
   selectableUserIds: readonly string[]
   selectedUserIds: readonly string[]
   /** Addresses become tags in it. */
+  field: TagField
+}
+
+interface KeptAddresses {
+  /** For whoever can only copy them. */
+  text: string
   field: TagField
 }
 
@@ -65,13 +72,33 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
     return { type: 'EMAIL', trySplit: true, errorOnValue }
   }
 
-  override componentWillUnmount(): void {
-    super.componentWillUnmount()
-    const { tags, text } = this.state.field
-    this.props.onUnmount?.([...tags, text].join('\n').trim())
+  override componentDidMount(): void {
+    this.takeKeptAddresses()
+  }
+
+  override componentDidUpdate(before: MembersModalProps, { field }: State): void {
+    if (this.props.isVisible && !before.isVisible) this.takeKeptAddresses()
+    else if (this.props.isVisible && this.state.field !== field) this.keepAddresses()
+  }
+
+  private takeKeptAddresses(): void {
+    const { isVisible, keepAs } = this.props
+    const userId = this.entityManager?.user?.id
+    const kept = isVisible && keepAs && userId && readDraft<KeptAddresses>(userId, keepAs)
+    if (kept) this.setState({ field: kept.field })
+  }
+
+  private keepAddresses({ tags, text } = this.state.field): void {
+    const { keepAs } = this.props
+    const userId = this.entityManager?.user?.id
+    if (!keepAs || !userId) return
+    const words = [...tags, text].join('\n').trim()
+    const field = { ...emptyTagField, tags, text }
+    keepDraft(userId, keepAs, words ? ({ text: words, field } satisfies KeptAddresses) : null)
   }
 
   override onCloseModal(): void {
+    this.keepAddresses(emptyTagField)
     super.onCloseModal()
     nextTurn(() => {
       if (!this.stopListeningCalled) this.setState(nothingChosen)

@@ -1,6 +1,7 @@
-import { useMemo } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { offerTextsAt } from '../../models/leftTexts'
 import { offerText } from '../../models/offerText'
 import { findHeld } from '../base/findHeld'
 import { isStillSignedIn } from '../base/isStillSignedIn'
@@ -61,17 +62,21 @@ export function NewMembersModal({
     onAdd(createMemberInvites(userIds, emailAddresses, entityManager))
   }
 
-  /** Where the right goes, the dialog goes with it. */
-  const offerTyped = (typed: string) => {
+  const keepAs = `members:${document.id}`
+  const offerTyped = useEffectEvent(() => {
+    const userId = entityManager.user?.id
+    if (!userId || !isStillSignedIn(entityManager)) return
     const isHeld = findHeld(document, entityManager)
     const mayAdd = isHeld && hasDocumentRight(document, 'update/members/add')
-    if (!mayAdd && isStillSignedIn(entityManager)) offerText(typed)
-  }
+    if (!mayAdd) offerTextsAt(userId, [keepAs])
+  })
+  // Where the right goes, the dialog goes with it.
+  useEffect(() => () => offerTyped(), [])
 
   return (
     <MembersModal
       {...modal}
-      onUnmount={offerTyped}
+      keepAs={keepAs}
       selectableUserIds={useNonMembers(document, selectableUserIds)}
       onSaveChanges={save}
     />

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
+import { forgetDraftsOf, listDrafts } from '../../app/drafts'
 import { EventBus } from '../../app/eventBus'
 import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
@@ -138,6 +139,7 @@ describe('adding members to a board', () => {
     jest.runOnlyPendingTimers()
     // The next offer waits for an answer to the last one.
     EventBus.trigger('loggingOut')
+    forgetDraftsOf('me')
     jest.useRealTimers()
   })
 
@@ -244,6 +246,20 @@ describe('adding members to a board', () => {
     screen.unmount()
     jest.advanceTimersByTime(600)
     expect(alerts.at(-1)?.message).toBe('eve@x.io\nbob@x')
+  })
+
+  test('keeps addresses for whoever reloads the page, until the dialog is closed', () => {
+    open()
+    const field = screen.getByPlaceholderText('Enter an email address...')
+    fireEvent.changeText(field, 'eve@x.io')
+    press('ADD EMAIL')
+    fireEvent.changeText(field, 'bob@x')
+    screen.unmount()
+    open()
+    expect(screen.getByText('eve@x.io')).toBeTruthy()
+    expect(screen.getByDisplayValue('bob@x')).toBeTruthy()
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }))
+    expect(listDrafts('me')).toEqual([])
   })
 
   test('an address that became a chip under the finger is not saved yet', () => {
