@@ -7,6 +7,7 @@ import type { SimulatedClient } from '../SimulatedClient'
 import { INIT, SYNC } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
+  findEntity,
   getStore,
   getUserId,
   patchEntity,
@@ -153,6 +154,26 @@ const find = (client: SimulatedClient, id: string) =>
 function copyMap(client: SimulatedClient, id: string, name = 'Copy'): string {
   const given = { name, type: 'NORMAL', style: 'box', members: [] } as const
   return client.app.createPaper({ ...given, source: { id, name: id } }, getStore(client)).id
+}
+
+/** Somebody draws a line from the first branch, and one around it. */
+function tie(client: SimulatedClient): void {
+  const place = { paperId: MAP, parentId: null }
+  create(client, 'PAPER_ITEM', { _id: 'line', type: 'relationship', ...place, ...ENDS })
+  create(client, 'PAPER_ITEM', {
+    _id: 'around',
+    type: 'category',
+    ...place,
+    categoryMembers: ['b0'],
+  })
+}
+
+function expectTied({ clients }: World): void {
+  for (const client of clients) {
+    const around = findEntity(client, ['PAPER_ITEM', 'around'])
+    assert.deepEqual(around.getCategoryMembers(), ['b0'], client.name)
+    assert.equal(find(client, 'line').length, 1, client.name)
+  }
 }
 
 /** In the font of a branch that hangs on the central idea: a paste on another one changes it. */
@@ -476,6 +497,60 @@ export const sharedMap: Scenarios = {
         assert.ok(find('line'), client.name)
       }
     },
+
+  'what others do with a branch until they hear that it was cut comes back with its paste': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startMap(world, 3)
+    priya.setNetwork(false)
+    const engine = show(priya)
+    engine.cut(find(priya, 'b0'))
+    tie(ellen)
+    await settle(world)
+    ellen.setNetwork(false)
+    const vote = { addedBy: getUserId(ellen), emoji: '\u{1F44D}' }
+    const file = { _id: 'file', type: 'LINK', filename: 'Plan', url: 'https://example.org/plan' }
+    patchEntity(ellen, ['PAPER_ITEM', 'b0'], (patches) =>
+      patches
+        .add('reactions', vote)
+        .add('linkedEntities', { entityId: 'b1', entityType: 'PAPER_ITEM' })
+        .add('attachments', file)
+        .update('fillStartColour', '#ff0000'),
+    )
+    priya.setNetwork(true)
+    await settle(world)
+    ellen.setNetwork(true)
+    await settle(world)
+    assert.deepEqual(find(ellen, 'b0'), [])
+    engine.paste(find(priya, 'b1'))
+    await settle(world)
+    expectTied(world)
+    for (const client of world.clients) {
+      const { reactions, linkedEntities, attachments, fillStartColour } = findEntity(client, [
+        'PAPER_ITEM',
+        'b0',
+      ]).attributes
+      const counts = [reactions, linkedEntities, attachments].map((list) => list.length)
+      assert.deepEqual([...counts, fillStartColour], [1, 1, 1, '#ff0000'], client.name)
+    }
+  },
+
+  'what others tie to a branch stays tied when its cut and its paste get through late': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startMap(world, 3)
+    priya.network.faults.set(SYNC, 'unsent')
+    const engine = show(priya)
+    engine.cut(find(priya, 'b0'))
+    await world.time.pass(5000)
+    engine.paste(find(priya, 'b1'))
+    await world.time.pass(5000)
+    tie(ellen)
+    await world.time.pass(5000)
+    priya.network.calm()
+    await settle(world)
+    expectTied(world)
+  },
 
   'what was written on a branch can be copied when its paste brings it back without that': async (
     world,

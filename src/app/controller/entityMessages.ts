@@ -17,6 +17,8 @@ import type { Controller } from './Controller'
 import { watchLooks } from './chosenLooks'
 import { bringBackTexts } from './coveredTexts'
 import { keepOthersTexts } from './joinTexts'
+import { keepLateTies } from './keepLateTies'
+import { sendLateChanges } from './lateChanges'
 import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
@@ -117,6 +119,7 @@ function addEntity(
     persistToDbCallback: work.takePersistToDbCallback(),
   }) as BaseModel
   turnAlong?.()
+  if (isNews) sendLateChanges(controller, entity)
   if (shown !== attributes) markUnsettled(controller, entity)
   checkPlace(controller, entity)
   if (entity instanceof DiscussionMessageModel) noteLateMessage(entity, entityManager)
@@ -132,6 +135,9 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
   if (!entityManager.hasCollection(type)) {
     work.finish()
     return
+  }
+  if (type === 'PAPER_ITEM' && isDeletion(work.message) && isOwnEcho(controller, work)) {
+    keepLateTies(controller, work.data.id)
   }
   const entity = entityManager.getCollection(type).get(work.data.id as string)
   if (!entity && isGone(controller, work)) {

@@ -16,6 +16,7 @@ import { getEntityId } from '../../sync/PendingChanges'
 import { log } from '../log'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { keepLateChange } from './lateChanges'
 import { lookForLostTexts } from './lostTexts'
 import { fetchMapAgain } from './mapMessages'
 import type { MessageWork } from './messageWork'
@@ -81,7 +82,10 @@ function takeFromQueue(controller: Controller, message: QueuedMessage, status?: 
   if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
   // A change that hasn't come back among those of all was sent twice, and nobody knows what came
   // after its first arrival.
-  if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
+  if (queue?.isPending(message)) {
+    if (entity) markUnsettled(controller, entity)
+    else if (status === 200) keepLateChange(controller, message)
+  }
   runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.(status))
   // What was written there before may not have come back with it.
   if (isRestoration(message)) lookForLostTexts(controller)

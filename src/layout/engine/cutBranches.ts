@@ -5,6 +5,7 @@ import { applyPatchesToRecord } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
 import { awaitsPaste, forgetTextsOn } from '../../models/leftTexts'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
+import { findAttached } from '../../models/maps/findAttached'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { saveText } from '../../models/saveText'
 import { newId } from '../../platform/random'
@@ -40,7 +41,7 @@ type Kept = CutBranches & {
 
 type Restored = { clone: BranchClone; branches: PaperItemAttributes[] }
 
-type Sending = { batchId: string; processedCallback?: ProcessedCallback }
+type Sending = { batchId?: string; processedCallback?: ProcessedCallback }
 
 /**
  * Each text that is saved is compared with the service's first. For more of them, a paste takes so long that it sends
@@ -66,12 +67,7 @@ export function keepCut(
   const items = getItems(engine)
   const copy = ({ attributes }: PaperItemModel) => ({ ...attributes })
   const branches = models.map((top) => [top, ...items.getDescendants(top)].map(copy))
-  const ids = new Set<unknown>(branches.flat().map(({ _id }) => _id))
-  const isAttached = (item: PaperItemModel) =>
-    [item.get('sourceId'), item.get('targetId'), ...item.getCategoryMembers()].some((id) =>
-      ids.has(id),
-    )
-  const attached = items.filter(isAttached).map(copy)
+  const attached = findAttached(items, branches.flat())
   const cut = { id: newId(), cutAt: Date.now(), branches, attached }
   keepDraft(getUserId(engine), getPlace(engine), { ...cut, clones })
   return cut
@@ -110,8 +106,11 @@ export function readCut(engine: LayoutManager): Kept | null {
  * are back: others are still there, or were pasted before.
  */
 export function restoreBranches(engine: LayoutManager, target: PaperItemModel): Set<BranchClone> {
-  const { clipboard, cutBranches: cut, entityManager } = engine
-  if (!clipboard || !cut) return new Set()
+  const { clipboard, cutBranches, entityManager } = engine
+  if (!clipboard || !cutBranches) return new Set()
+  const kept = read(engine)
+  // Others may have tied more to it since.
+  const cut = kept?.id === cutBranches.id ? kept : cutBranches
   const restored = clipboard.models.flatMap(({ id }, index): Restored[] => {
     const branches = cut.branches.find(([top]) => top?._id === id)
     const clone = clipboard.clones[index]
@@ -159,8 +158,9 @@ export function takeReminder(engine: LayoutManager): boolean {
  * Tells whether anything is back.
  */
 export function returnBranches(engine: LayoutManager): boolean {
-  const { cutBranches: cut, entityManager } = engine
-  if (!cut || !findWaiting(engine)) return false
+  const { entityManager } = engine
+  const cut = findWaiting(engine)
+  if (!cut) return false
   const items = getItems(engine)
   const missing = cut.branches.filter(([top]) => top && !items.get(top._id))
   if (missing.length === 0) return false
@@ -196,8 +196,18 @@ function pasteRefused(
       if (left > 0) return
       const target = getItems(engine).get(targetId)
       for (const each of refused) engine.addSubTree(each, target, false)
-      if (refused.size === 0) forgetCut(engine, cut)
+      if (refused.size > 0) return
+      restoreLateTies(engine, cut)
+      forgetCut(engine, cut)
     }
+}
+
+/** The service may have heard of the cut after the paste, and only then have taken along what others had tied to it. */
+function restoreLateTies(engine: LayoutManager, cut: CutBranches): void {
+  const kept = read(engine)
+  if (kept?.id !== cut.id) return
+  const attached = kept.attached.slice(cut.attached.length)
+  restoreAttached(engine, { ...cut, attached }, {})
 }
 
 const mirror = ({ x, y }: Point): Point => ({ x: 0 - x, y })
