@@ -2,6 +2,7 @@ import { keepDraft, listDrafts, readDraft } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
 import type { EntityType } from '../entities/EntityTypes'
 import { textFromHtml } from '../text/textFromHtml'
+import { textFromXML } from '../text/textFromXML'
 import { offerText } from './offerText'
 
 type Draft = string | { text?: string; html?: string } | readonly unknown[]
@@ -171,8 +172,14 @@ function readWords(draft: Draft | Cut | null): string {
   if (typeof draft === 'string') return draft
   if (draft && 'branches' in draft) return awaitsPaste(draft) ? readBranches(draft) : ''
   const { text, html } = (draft ?? {}) as { text?: string; html?: string }
-  return text ?? textFromHtml(html ?? '')
+  return text ?? [textFromHtml(html ?? ''), ...readPictures(html ?? '')].join('\n')
 }
+
+/** The service keeps a picture of notes for good: whoever has its address finds it there. */
+const readPictures = (html: string): string[] =>
+  [...html.matchAll(/<img\b[^>]*?\ssrc="(https?:[^"]+)"/gi)].map(([, address]) =>
+    textFromXML(address),
+  )
 
 const readBranches = ({ branches }: Cut): string =>
   branches

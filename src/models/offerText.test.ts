@@ -68,6 +68,17 @@ test('what was sent before somebody typed on isn’t offered once more', async (
   expect(listDrafts('U1')).toEqual([])
 })
 
+test('a picture in notes is offered by its address, also where it stands alone', async () => {
+  const address = 'https://example.org/files/1/picture.png?a=1&b=2'
+  const picture = `<p><img src="${address.replace('&', '&amp;')}"></p>`
+  keepDraft('U1', 'notes:B3', { html: picture, begun: '' })
+  keepDraft('U1', 'notes:B4', { html: `${picture}<p>Plan</p>`, begun: '' })
+  offerTextsAt('U1', ['notes:B3', 'notes:B4'])
+  await pass()
+  expect(getShown().map(([, message]) => message)).toEqual([`${address}\n\nPlan\n${address}`])
+  pressAlertButton('Discard')
+})
+
 test('what has its field again stays there, whatever becomes of the offer', async () => {
   for (const answer of ['Discard', 'Copy text']) {
     keepDraft('U1', 'text:B2', 'Sloe')
