@@ -78,6 +78,23 @@ test('whoever writes elsewhere is asked about words that have lost their place w
   await ellen.getByRole('alertdialog').getByText('Left there').waitFor()
 })
 
+test('whoever writes notes is asked about lost words when they pause, too', async () => {
+  const { ellen, priya } = await openBoth('Plan', 'COMMENTS')
+  await ellen.getByRole('textbox', { name: 'Add comment' }).fill('Left there')
+  await ellen.goto(new URL(`/branches/${branchId('opening', 'Floor')}?tab=NOTES`, ellen.url()).href)
+  await press(ellen, 'Edit notes')
+  const notes = ellen
+    .frameLocator('iframe[title="Edit notes"]')
+    .getByRole('textbox', { name: 'Notes' })
+  await notes.click()
+  await priya.getByRole('tab', { name: 'More' }).click()
+  await press(priya, 'Cut branch')
+  const text = 'All that is written here stays, to the last letter'
+  await ellen.keyboard.type(text, { delay: 100 })
+  assert.equal(await notes.innerText(), text)
+  await ellen.getByRole('alertdialog').getByText('Left there').waitFor()
+})
+
 test('a double press pastes once also while the page is busy with its first half', async () => {
   const path = `/branches/${branchId('opening', 'The mayor?')}?tab=MORE`
   const page = await app.openSignedIn({ path })

@@ -35,7 +35,11 @@ export function WebPage({ page, data, onMessage, label, takesFocus = false }: We
     }
     const { port1, port2 } = new MessageChannel()
     port.current = port1
-    port1.onmessage = ({ data: text }) => latest.current.onMessage(String(text))
+    port1.onmessage = ({ data: text }) => {
+      // What is written in there is heard nowhere else.
+      if (takesFocus) frame.dispatchEvent(new Event('input'))
+      latest.current.onMessage(String(text))
+    }
     frame.contentWindow?.postMessage(null, '*', [port2])
     port1.postMessage(latest.current.data)
     if (takesFocus) frame.focus()
