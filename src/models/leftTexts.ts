@@ -38,7 +38,7 @@ export const awaitsPaste = ({ cutAt, isPasted }: Omit<Cut, 'branches'>): boolean
 /** The places that are being offered right now. */
 const offered = new Set<string>()
 
-/** What was typed last on something that has gone and was offered, by the id of the entity. */
+/** The last change of a text that was typed on something that has gone and was offered, by the id of the entity. */
 const typedLast = new Map<string, string>()
 
 /** The places where somebody is writing right now. What becomes of their words is up to them. */
@@ -62,6 +62,12 @@ export const withdrawOffer = (place: string): void => void offered.delete(place)
 
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
+
+/** Unlike a new comment, what is typed there goes on from what stood there. */
+const changesText = (place: string): boolean => /^(?:name|notes|text):/.test(place)
+
+/** Comments and the like are parts of a list. */
+const isWholeText = (sent: string): boolean => sent.startsWith(SENT) && !sent.includes('/')
 
 const isTyped = (place: string): boolean => !place.startsWith(SENT) && !place.startsWith(CUT)
 
@@ -147,9 +153,9 @@ function offerLeftText(userId: string, place: string, title?: string): void {
   const read = () => readWords(readDraft<Draft>(userId, place)).trim()
   let text = read()
   const id = getEntityId(place)
-  if (isTyped(place)) typedLast.set(id, text)
+  if (changesText(place)) typedLast.set(id, text)
   // It went on from what was sent before, which the service may answer much later.
-  else if (typedLast.get(id)?.includes(text)) {
+  else if (isWholeText(place) && typedLast.get(id)?.includes(text)) {
     forgetLeftTexts(userId, [place])
     return
   }

@@ -91,6 +91,20 @@ test('what has its field again stays there, whatever becomes of the offer', asyn
   }
 })
 
+test('a comment that was sent is offered also after a longer one that wasn’t', async () => {
+  keepDraft('U1', 'B2', 'Not today')
+  keepDraft('U1', 'name:B2', 'No or yes?')
+  offerTextsAt('U1', ['B2', 'name:B2'])
+  await pass()
+  pressAlertButton('Discard')
+  const place = { entityType: 'PAPER_ITEM', entityId: 'B2', name: 'comments/C1' } as const
+  keepSentText('U1', { ...place, text: 'No', status: null })
+  offerTextsAt('U1', ['sent:B2:comments/C1'])
+  await pass()
+  expect(getShown().map(([, message]) => message)).toEqual(['No'])
+  pressAlertButton('Discard')
+})
+
 test('nobody sees what the one before them wrote', async () => {
   // The dialog of before is open, and one text waits.
   offerText('Oak', () => {})
