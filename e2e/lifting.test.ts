@@ -100,3 +100,24 @@ test('a card falls with the finger that holds it, though another one stays and m
   await hand.lift(other)
   await expectCopies(page, 0)
 })
+
+test('a finger ticks nothing that others have moved below it', async () => {
+  const page = await gallery.openPage({ path: '/board/Categories', ...HIGH })
+  const findBox = (name: RegExp) => page.getByRole('checkbox', { name })
+  const finger = await putFinger(page)
+  const place = await findMiddle(page, /^Sketches 2:/, 'checkbox')
+  await finger.press(place)
+  await page.evaluate(() => {
+    const { boardCards } = globalThis as unknown as { boardCards: { remove(id: string): void } }
+    boardCards.remove('Sketches 2')
+  })
+  await soon(async () => {
+    assert.deepEqual(await findMiddle(page, /^Sketches 3:/, 'checkbox'), place)
+  })
+  await finger.lift()
+  await findBox(/^Sketches 5:/).tap()
+  await findBox(/^Sketches 5:/)
+    .and(page.getByRole('checkbox', { checked: true }))
+    .waitFor()
+  assert.equal(await findBox(/^Sketches 3:/).isChecked(), false)
+})

@@ -17,19 +17,33 @@ export const isMeant = (_event: unknown): boolean => true
 /** When the press was made that the page hears of now. A busy one does so long after. */
 export const getPressTime = (): number => window.event?.timeStamp ?? performance.now()
 
+const find = ({ target }: MouseEvent, selector: string): Element | null =>
+  target instanceof Element ? target.closest(selector) : null
+
 let isTouch = false
+
+/** Where a press came down, and on what. */
+let began = { x: 0, y: 0, control: null as Element | null }
 
 document.addEventListener(
   'pointerdown',
-  ({ pageX, pageY, timeStamp, pointerType }) => {
-    isTouch = pointerType !== 'mouse'
-    notePress(pageX, pageY, timeStamp)
+  (event) => {
+    isTouch = event.pointerType !== 'mouse'
+    began = { x: event.clientX, y: event.clientY, control: find(event, '[tabindex]') }
+    notePress(event.pageX, event.pageY, event.timeStamp)
   },
   { capture: true },
 )
 
-const find = ({ target }: MouseEvent, selector: string): Element | null =>
-  target instanceof Element ? target.closest(selector) : null
+/**
+ * A browser gives a touch to what lies below the finger as it is lifted. Others may have moved that there
+ * in the meantime.
+ */
+const hasSlippedIn = (event: MouseEvent): boolean =>
+  isTouch &&
+  began.control !== null &&
+  began.control !== find(event, '[tabindex]') &&
+  !began.control.contains(document.elementFromPoint(began.x, began.y))
 
 /** What the first press of those that follow each other in one place was for. */
 let control: Element | null = null
@@ -55,7 +69,7 @@ const isCovered = (event: MouseEvent): boolean =>
 
 const isSkipped = (event: MouseEvent): boolean => {
   if (event.detail === 0) return false
-  if (isImpatient()) return true
+  if (isImpatient() || hasSlippedIn(event)) return true
   return event.detail > 1
     ? isUncovered() || find(event, '[tabindex]') !== control
     : isCovered(event)
