@@ -123,7 +123,8 @@ test('a planner is one’s own, and the levels are everybody’s', async () => {
   const second = await app.openSignedIn({ path: chair, login: secondLogin })
   const planner = (page: Page) => page.getByRole('combobox', { name: 'My Planner' })
   const plan = async (zone: string) => {
-    await planner(first).click()
+    // The name opens the list, as the row beside it does.
+    await first.getByRole('heading', { name: 'My Planner' }).click()
     await first.getByRole('option', { name: zone, exact: true }).click()
     await planner(first)
       .filter({ hasText: zone === 'Not set' ? 'Plan this' : zone })

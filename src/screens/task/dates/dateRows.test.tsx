@@ -20,8 +20,8 @@ test('what asks for a date, a repeat or a reminder goes with the right to set it
     </KitProvider>,
   )
   const isAsked = () => screen.queryByText('CANCEL') !== null
-  for (const name of ['Due, 5 Mar 2030', 'Add Repeat', 'Add reminder']) {
-    fireEvent.press(screen.getByRole('button', { name }))
+  for (const name of ['Due', 'Due, 5 Mar 2030', 'Add Repeat', 'Add reminder']) {
+    fireEvent.press(screen.queryByText(name) ?? screen.getByRole('button', { name }))
     const seen = [isAsked()]
     for (const value of ['NO', 'YES'] as const) {
       act(() => void client.task.set('permissions', permissions(value)))

@@ -77,12 +77,15 @@ function TaskDate({ kind, children, ...section }: TaskDateProps) {
   useTaskDates(task)
   const date = useTaskValue(task, name)
   const text = useClockValue(() => (date ? getDateText(date) : t(noDate)))
+  const open = () => {
+    if (right.ask()) setIsOpen(true)
+  }
   return (
     <View>
-      <TaskSection icon={icon} label={t(label)}>
+      <TaskSection icon={icon} label={t(label)} onPressLabel={open}>
         <Touchable
           label={`${t(label)}, ${text}`}
-          onPress={() => right.ask() && setIsOpen(true)}
+          onPress={open}
           style={[styles.date, !right.isGranted && rowStyles.disabled]}
         >
           <Text style={[typography.body1, { color: colors.onSurface }]}>{text}</Text>

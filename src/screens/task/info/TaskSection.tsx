@@ -13,11 +13,13 @@ interface TaskSectionProps {
   icon: IconName | ReactNode
   /** Names what is set, in a column of its own. */
   label?: string
+  /** What a press on the name does, where it belongs to the control. */
+  onPressLabel?: () => void
   children?: ReactNode
 }
 
 /** One thing that a task has: its icon, its name, and what is set. All rows share the same columns. */
-export function TaskSection({ icon, label, children }: TaskSectionProps) {
+export function TaskSection({ icon, label, onPressLabel, children }: TaskSectionProps) {
   const { colors } = useTheme()
   return (
     <View style={styles.section}>
@@ -30,7 +32,11 @@ export function TaskSection({ icon, label, children }: TaskSectionProps) {
       )}
       {label !== undefined && (
         <View style={styles.label}>
-          <Text {...partHeading} style={[typography.body1, { color: colors.onSurface }]}>
+          <Text
+            {...partHeading}
+            onPress={onPressLabel}
+            style={[typography.body1, onPressLabel && styles.target, { color: colors.onSurface }]}
+          >
             {label}
           </Text>
         </View>
@@ -45,6 +51,8 @@ const styles = StyleSheet.create({
   icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   // Long words of some languages need more.
   label: { minWidth: '22%', maxWidth: '40%', justifyContent: 'center', paddingEnd: space.part },
+  // As high as a row, which stays as it is. A double press marks no words.
+  target: { paddingVertical: 16, marginVertical: -16, userSelect: 'none' },
   content: {
     flex: 1,
     flexDirection: 'row',
