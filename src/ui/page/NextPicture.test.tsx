@@ -1,8 +1,11 @@
 import { render } from '@testing-library/react-native'
 import { useLayoutEffect } from 'react'
 import { create } from 'react-test-renderer'
+import { KitProvider } from '../kit/KitProvider'
+import { hasChangedSince } from '../kit/press/doublePress'
 import { createSharedState, useSharedState } from '../kit/sharedState'
 import { NextPicture } from './NextPicture'
+import { ScreenPage } from './ScreenPage'
 
 const drawn: string[] = []
 
@@ -34,6 +37,27 @@ test('what comes anew waits for what stands around it, its changes don’t', () 
     'changed board',
     'changed bar',
   ])
+})
+
+let drawnAt = Number.POSITIVE_INFINITY
+
+function Content() {
+  useLayoutEffect(() => {
+    drawnAt = performance.now()
+    while (performance.now() === drawnAt);
+  }, [])
+  return null
+}
+
+test('whoever presses before the content of a screen is seen doesn’t mean what is in it', () => {
+  render(
+    <KitProvider>
+      <ScreenPage title="Task">
+        <Content />
+      </ScreenPage>
+    </KitProvider>,
+  )
+  expect(hasChangedSince(drawnAt)).toBe(true)
 })
 
 const PART = 10

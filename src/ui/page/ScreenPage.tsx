@@ -9,6 +9,7 @@ import { listArea, scrollsAsOne } from '../kit/window/lowWindow'
 import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { useHasRoom } from '../kit/window/useHasRoom'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
+import { Arrival } from './Arrival'
 import { NextPicture } from './NextPicture'
 import { useCoveredHeight } from './useCoveredHeight'
 
@@ -77,7 +78,14 @@ export function ScreenPage({
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
   const followsForm = useFollowsForm(width, foot)
-  const content = isWhole ? children : <NextPicture of={shown}>{children}</NextPicture>
+  const content = isWhole ? (
+    children
+  ) : (
+    <NextPicture of={shown}>
+      <Arrival />
+      {children}
+    </NextPicture>
+  )
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (
     <View

@@ -12,6 +12,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { Boundary } from '../base/Boundary'
 import { Inert } from '../kit/Inert'
 import { useScrollToTop } from '../lists/useScrollToTop'
+import { Arrival } from '../page/Arrival'
 import { brokenPart } from '../page/brokenPart'
 import { NextPicture } from '../page/NextPicture'
 import { Page } from './Page'
@@ -97,7 +98,10 @@ export function TabView<Key extends string>({
             >
               {made.has(key) && (
                 <Boundary place={`tab ${key}`} instead={brokenPart}>
-                  <NextPicture>{renderTab(key)}</NextPicture>
+                  <NextPicture>
+                    {key === active && <Arrival />}
+                    {renderTab(key)}
+                  </NextPicture>
                 </Boundary>
               )}
             </Inert>
