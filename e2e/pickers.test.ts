@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { testGallery } from './helpers/harness'
+import { letPass } from './helpers/letPass'
 import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
@@ -99,8 +100,13 @@ test('arrow keys move through a list and through colours, letters to a choice', 
   await upper.press('Enter')
   await page.getByRole('option', { name: 'Order 24' }).waitFor()
   await expectFocus('Order 24')
-  await page.keyboard.type('by')
-  await expectFocus('By name')
+  await page.keyboard.type('oo')
+  await expectFocus('Order 26')
+  await letPass(page, 1100)
+  // The space is a part of the name, and doesn't choose yet.
+  await page.keyboard.type('by n')
+  const byName = page.getByRole('option', { name: 'By name' })
+  await byName.and(page.locator(':focus')).waitFor()
 
   const colours = await open('Swatches')
   const choose = async (key: string, number: number) => {

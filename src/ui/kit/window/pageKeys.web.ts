@@ -58,17 +58,23 @@ const typed = new TypedWord()
 /** As in the browser's own lists, letters lead to the choice that begins with them. */
 function moveWithLetters(event: KeyboardEvent): void {
   const { key, target } = event
-  if (key.length !== 1 || key === ' ' || !(target instanceof HTMLDivElement)) return
+  if (key.length !== 1 || !(target instanceof HTMLDivElement)) return
   const list = target.closest('[role="listbox"]')
   if (!list) return
-  const word = typed.add(event)
   const items = [...list.querySelectorAll<HTMLElement>(ITEMS)]
-  // Another first letter leads on from here, the next one may stay.
-  const start = items.indexOf(target) + (word.length === 1 ? 1 : 0)
-  const next = [...items.slice(start), ...items.slice(0, start)].find((item) =>
-    beginsWith(item, word),
-  )
-  next?.focus()
+  const find = (word: string) => {
+    // Another first letter leads on from here, the next one may stay.
+    const start = items.indexOf(target) + (word.length === 1 ? 1 : 0)
+    return [...items.slice(start), ...items.slice(0, start)].find((item) => beginsWith(item, word))
+  }
+  const word = typed.add(event)
+  const [letter = '', ...others] = word
+  // The same letter again leads on, too.
+  const next = find(word) ?? (others.every((each) => each === letter) ? find(letter) : undefined)
+  if (!next) return
+  // The space between two words doesn't choose yet.
+  event.preventDefault()
+  next.focus()
 }
 
 /** Initials in a picture are a text of their own, before the name. */
@@ -105,10 +111,10 @@ const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) =>
   if (!event.defaultPrevented && !isCommand) act(event)
 }
 
+document.addEventListener('keydown', onKey(moveWithLetters))
 document.addEventListener('keydown', onKey(pressWithSpace))
 document.addEventListener('keyup', onKey(pressWithSpace))
 document.addEventListener('keydown', onKey(moveWithArrows))
-document.addEventListener('keydown', onKey(moveWithLetters))
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
 document.addEventListener('keydown', onKey(enterWithTab), true)
