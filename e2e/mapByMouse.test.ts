@@ -75,3 +75,15 @@ test('what one does with a map at a desk, a colleague sees: joined, renamed, put
     assert.equal(await reminder.isVisible(), isReminded)
   }
 })
+
+test('after a click on a branch, Tab leads to its tools', async () => {
+  const page = await app.openSignedIn({ ...DESK, path })
+  await findBranch(page, 'Winter').waitFor()
+  await waitUntilQuiet(page)
+  await clickOn(page, 'Winter')
+  await page.getByRole('toolbar', { name: 'Winter', exact: true }).waitFor()
+  await page.keyboard.press('Tab')
+  await findBranch(page, 'Add a child branch').and(page.locator(':focus')).waitFor()
+  await page.keyboard.press('Escape')
+  await findBranch(page, 'Winter').and(page.locator(':focus')).waitFor()
+})

@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { goesByKeys } from '../../../../ui/kit/focus/giveFocus'
+import { takeFirstTab } from '../../../../ui/kit/focus/takeFirstTab'
 import { toElement } from '../../../../ui/kit/focus/toElement'
 import { getNameId } from './BranchNames'
 
@@ -14,7 +15,9 @@ export function useToolFocus(tools: RefObject<View | null>, id: string): void {
   }, [id, tools])
   useLayoutEffect(() => {
     const element = toElement(tools.current)
+    const stopLeading = element && takeFirstTab(element)
     return () => {
+      stopLeading?.()
       if (!element?.contains(document.activeElement)) return
       // The name of a new branch comes after its tools.
       document.getElementById(getNameId(latest.current))?.focus({ preventScroll: true })
