@@ -91,18 +91,46 @@ test('a mouse pulls items, sections by their titles, and else the board', async 
   assert.equal(await page.locator('[aria-pressed="true"]').count(), 0, 'a pull selects it')
 })
 
-test('the word beside a button adds a note, and a press beside its text leaves the cursor there', async () => {
+test('keys move a board that was only opened or clicked, but not under its settings', async () => {
+  const page = await openBoard()
+  const measure = async () => {
+    await waitUntilQuiet(page)
+    return findBox(page, CHAIR)
+  }
+  const before = await measure()
+  await page.keyboard.press('+')
+  const near = await measure()
+  assert.ok(near.width > before.width, 'it comes no nearer')
+  await page.mouse.click(1300, 850)
+  await page.keyboard.press('ArrowDown')
+  const moved = await measure()
+  assert.ok(moved.y < near.y, 'it stays')
+  await page.getByRole('button', { name: 'Board settings' }).click()
+  await page.waitForURL('**/settings')
+  await page.getByRole('heading', { name: 'Whiteboard options' }).click()
+  await page.keyboard.press('ArrowDown')
+  await page.goBack()
+  assert.deepEqual(await measure(), moved)
+})
+
+test('the word beside a button adds an item, and a press beside its text leaves the cursor there', async () => {
   const page = await openBoard(WALL)
-  await page.getByRole('button', { name: 'Add', exact: true }).click()
-  await page.getByText('Note', { exact: true }).last().click()
-  const field = page.locator('[contenteditable]:focus')
-  await field.waitFor()
-  await page.keyboard.type('Pa')
-  const { x, y, height } = (await field.boundingBox()) as Box
-  await page.mouse.click(x + 100, y + height + 100)
-  await page.keyboard.type('int')
-  await page.getByRole('button', { name: 'Done', exact: true }).click()
-  await findItem(page, 'Paint').waitFor()
+  for (const [kind, name] of [
+    ['Note', 'Paint'],
+    ['Section', 'Workshop'],
+    ['List', 'Fair'],
+  ] as const) {
+    await page.getByRole('button', { name: 'Add', exact: true }).click()
+    await page.getByText(kind, { exact: true }).last().click()
+    const field = page.locator('[contenteditable]:focus')
+    await field.waitFor()
+    await page.keyboard.type(name.slice(0, 2))
+    const { x, y } = (await field.boundingBox()) as Box
+    await page.mouse.click(x - 100, y + 100)
+    await page.keyboard.type(name.slice(2))
+    await page.getByRole('button', { name: 'Done', exact: true }).click()
+    await findItem(page, name).waitFor()
+  }
 })
 
 test('what is new hides nothing, and a list takes line after line', async () => {

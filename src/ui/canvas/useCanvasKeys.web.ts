@@ -1,6 +1,7 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useContext, useEffect } from 'react'
 import type { View } from 'react-native'
 import { toElement } from '../kit/focus/toElement'
+import { ScreenOnTop } from '../kit/screen/ScreenOnTop'
 import type { CanvasCamera } from './CanvasCamera'
 import { followTrackpad } from './followTrackpad'
 import { followWheel } from './followWheel'
@@ -30,6 +31,7 @@ const REST = 150
 
 /** The wheel brings the map nearer where the pointer is; trackpads, arrows, plus and minus move it too. */
 export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera): void {
+  const isOnTop = useContext(ScreenOnTop)
   useEffect(() => {
     const element = toElement(view.current)
     if (!element) return
@@ -66,6 +68,11 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
       event.preventDefault()
       restSoon()
     }
+    /** Nothing has the focus on a canvas that was just opened, or pressed by a mouse. */
+    const pressUnaimed = (event: KeyboardEvent) => {
+      const isCovered = !isOnTop() || element.closest('[aria-hidden="true"]') !== null
+      if (event.target === document.body && !isCovered) press(event)
+    }
     // Buttons that lie on a canvas keep their touches to themselves, and need the click.
     let isOurs = false
     const beginTouch = () => {
@@ -86,10 +93,11 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
     element.addEventListener('click', takeTouch, { signal })
     element.addEventListener('wheel', turn, { passive: false, signal })
     element.addEventListener('keydown', press, { signal })
+    document.addEventListener('keydown', pressUnaimed, { signal })
     followTrackpad(element, zoomAt, signal)
     return () => {
       clearTimeout(timer)
       end.abort()
     }
-  }, [view, camera])
+  }, [view, camera, isOnTop])
 }

@@ -73,7 +73,7 @@ export function ListEditor(props: EditorProps) {
   }
   const stroke = item.get('stroke') || '#fff'
   return (
-    <EditorFrame title={t('List')} {...buttons} backgroundColor={item.get('fill')}>
+    <EditorFrame title={t('List')} {...buttons} backgroundColor={item.get('fill')} keepsFocus>
       <MainInput
         item={item}
         multiline={false}

@@ -41,6 +41,7 @@ export function SectionEditor(props: EditorProps) {
       title={t('Section')}
       {...buttons}
       backgroundColor={item.get('fill') || Colors.background}
+      keepsFocus
     >
       <MainInput
         item={item}
