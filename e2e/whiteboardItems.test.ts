@@ -179,7 +179,7 @@ test('whoever comes back from the comments of an item goes on at its chip', asyn
   assert.equal(await file?.evaluate((row) => row.isConnected), true, 'a list was drawn anew')
 })
 
-test('an arrow leaves touches to what lies under it', async () => {
+test('an arrow leaves touches to what lies under it, and goes with its end', async () => {
   const path = `/whiteboards/${documentId('window')}`
   const page = await app.openSignedIn({ ...TABLET, path })
   await page.getByRole('button', { name: 'The reading chair', exact: true }).tap()
@@ -195,4 +195,12 @@ test('an arrow leaves touches to what lies under it', async () => {
   await page.mouse.click(20, 700)
   await likes.tap()
   await likes.waitFor({ state: 'detached' })
+
+  // Nobody hears of one that leads nowhere.
+  const drawn = page.getByRole('img', { name: 'Arrow' })
+  await drawn.waitFor()
+  await colleague.send(
+    update('PROJECT_BOARD_ITEM', data.end, (item) => item.update('deleted', true)),
+  )
+  await drawn.waitFor({ state: 'detached' })
 })

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { ViewStyle } from 'react-native'
 import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated'
 import type { Point } from '../../../layout/engine/types'
-import { type CanvasNode, listBoxes } from '../../../models/whiteboards/createLayout'
+import { type CanvasNode, isDrawn, listBoxes } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
@@ -33,7 +33,7 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const selectedId = useSelectedId()
   const held = useHeld(drag)
   useEdgeScroll(canvas, drag, held?.grip.isCorner === false, getWhiteboardEdgeSpeed)
-  const boxes = useMemo(() => listBoxes(nodes), [nodes])
+  const boxes = useMemo(() => listBoxes(nodes).filter(isDrawn), [nodes])
   const heldIds = useMemo(
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),
     [held],
