@@ -102,6 +102,12 @@ test('the words beside a switch switch it, too, unless it is barred', () => {
   expect(getMap().isPublic()).toBe(true)
 })
 
+test('the words beside a list open it, too', () => {
+  open(PaperDetailsScreen)
+  fireEvent.press(screen.getByText('Speed Map Style'))
+  screen.getByText('Box Map')
+})
+
 test('whoever has deleted the map waits for the service, and doesn’t read that it is gone', () => {
   appInstance.controller = { ...appInstance.controller, isOnline: false } as never
   const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')

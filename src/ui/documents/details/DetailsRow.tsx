@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   label: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   // One word, as a rule, which leaves the line to its button.
   heading: { flexBasis: 'auto' },
-  // As high as a finger needs, in a row that stays as it is.
-  target: { paddingVertical: 10, marginVertical: -10 },
+  // As high as a finger needs, in a row that stays as it is. A double press marks no words.
+  target: { paddingVertical: 10, marginVertical: -10, userSelect: 'none' },
 })

@@ -1,13 +1,16 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Picker, type PickerProps } from '../../pickers/Picker'
 import { DetailsRow } from './DetailsRow'
 
-/** A setting with a few values. */
+/** A setting with a few values. Its words open their list, too. */
 export function SettingPicker({ label, ...picker }: PickerProps<string> & { label: string }) {
+  const list = useRef<Picker<string>>(null)
+  const open = () => list.current?.onOpenPicker()
   return (
-    <DetailsRow label={label}>
+    <DetailsRow label={label} onPress={picker.enabled === false ? undefined : open}>
       <View style={styles.picker}>
-        <Picker label={label} {...picker} />
+        <Picker ref={list} label={label} {...picker} />
       </View>
     </DetailsRow>
   )
