@@ -3,6 +3,7 @@ import { getAttributeName, type Patch } from '../../entities/patchEngine'
 import { CASCADING_PROPERTIES } from '../../models/maps/branchCascade'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
+import { hasUserDeleted } from './loadPlace'
 
 /*
  * What somebody has cut passes for deleted until they paste it. The service takes others' changes of it without
@@ -16,10 +17,12 @@ const SENT_AGAIN: readonly string[] = [
 ]
 
 /** To be called with a change that the service has taken, of something that has gone. */
-export function keepLateChange({ session }: Controller, { type, data }: QueuedMessage): void {
+export function keepLateChange(controller: Controller, { type, data }: QueuedMessage): void {
   if (type !== 'UPDATE_ENTITY' || data.type !== 'PAPER_ITEM') return
-  const { lateChanges } = session
+  const { lateChanges } = controller.session
   const id = data.id as string
+  // What the user cuts takes their own changes along.
+  if (hasUserDeleted(controller, id, data.type)) return
   const patches = (data.patches as Patch[]).filter((patch) =>
     SENT_AGAIN.includes(getAttributeName(patch)),
   )
