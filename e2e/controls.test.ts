@@ -7,7 +7,7 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { chatPath, openChat } from './helpers/chats'
 import { waitForWords } from './helpers/controls'
-import { testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
@@ -199,4 +199,15 @@ test('comments are read from the oldest on, and whoever sends one by keys writes
   const texts = (await articles.allInnerTexts()).join()
   assert.match(texts, /Sofia bakes.*Of course!.*Twelve, please/s)
   await page.getByRole('textbox', { name: 'Add comment' }).and(page.locator(':focus')).waitFor()
+})
+
+test('Enter makes what was named on a tablet, too, when it has a keyboard', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: `/projects/${documentId('autumn')}` })
+  await page.getByRole('button', { name: 'Add tasks' }).waitFor()
+  await page.keyboard.press('Tab')
+  await pressFocused(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: 'New Category' }).press('Enter')
+  await page.getByRole('textbox', { name: 'Category name' }).fill('Evenings')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Edit Evenings' }).waitFor()
 })

@@ -1,5 +1,15 @@
 import { Platform } from 'react-native'
+import { keyboard } from '../../platform/keyboard'
+
+let isFound = false
 
 /** Enter puts away a keyboard on the screen, which covers what is there. On a real one people type on. */
 export const hasOwnKeyboard = (): boolean =>
-  Platform.OS === 'web' && matchMedia('(pointer: fine)').matches
+  Platform.OS === 'web' && (isFound || matchMedia('(pointer: fine)').matches)
+
+/** Tablets may have one too: that on the screen is only there while a field has the focus. */
+function findKeyboard({ key }: KeyboardEvent): void {
+  if (key === 'Tab' && !keyboard.getState().isOpen) isFound = true
+}
+
+if (Platform.OS === 'web') document.addEventListener('keydown', findKeyboard, { capture: true })

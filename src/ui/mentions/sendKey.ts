@@ -1,5 +1,6 @@
 import { Platform, type TextInputProps } from 'react-native'
 import { isComposing } from '../../platform/keyboard/isComposing'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 
 type EnterProps = Pick<TextInputProps, 'onKeyPress'>
 
@@ -24,9 +25,9 @@ export const sendByEnter = (send: () => void): EnterProps =>
 
 const hasCommand = ({ ctrlKey, metaKey }: KeyboardEvent): boolean => ctrlKey || metaKey
 
-/** Without a mouse the keyboard is most likely one on the screen, where nothing else breaks lines. */
+/** On a keyboard on the screen nothing else breaks lines. */
 const isAlone = ({ shiftKey, altKey }: KeyboardEvent): boolean =>
-  !shiftKey && !altKey && matchMedia('(pointer: fine)').matches
+  !shiftKey && !altKey && hasOwnKeyboard()
 
 /** `act` tells whether the key was meant for it. */
 function onEnter(act: (event: KeyboardEvent) => boolean): EnterProps {
