@@ -140,7 +140,7 @@ test('the space bar presses boxes too, and the arrows move between choices', asy
   await page.getByRole('radio', { name: 'Small' }).and(page.locator(':focus')).waitFor()
 })
 
-test('an open list is chosen from with the arrow keys', async () => {
+test('a list is opened and chosen from with the arrow keys', async () => {
   const page = await open('kit/Dropdown')
   const field = page.getByRole('combobox', { name: 'Task Board' })
   await field.focus()
@@ -149,6 +149,9 @@ test('an open list is chosen from with the arrow keys', async () => {
   for (const key of ['ArrowDown', 'ArrowUp', 'Space']) await page.keyboard.press(key)
   await page.getByRole('option').first().waitFor({ state: 'hidden' })
   assert.match(await field.innerText(), /^Summer festival/)
+  // They open it, too.
+  await page.keyboard.press('ArrowDown')
+  await page.getByRole('option').first().waitFor()
 })
 
 test('a finger that lands just beside a small control presses it', async () => {

@@ -17,11 +17,16 @@ const ITEMS = Object.keys(GROUPS)
   .map((role) => `[role="${role}"]:not([aria-disabled="true"])`)
   .join()
 
+/** What opens the browser's own lists. */
+const OPENERS = [' ', 'ArrowUp', 'ArrowDown']
+
 /** The toolkit takes the space bar for buttons only, and Enter for everything. */
-function pressWithSpace(event: KeyboardEvent): void {
-  const { target } = event
-  if (event.key !== ' ' || !(target instanceof HTMLDivElement)) return
-  if (!PRESSABLE.includes(target.getAttribute('role') ?? '')) return
+function pressLikeEnter(event: KeyboardEvent): void {
+  const { key, target } = event
+  if (!(target instanceof HTMLDivElement)) return
+  const role = target.getAttribute('role') ?? ''
+  const keys = role === 'combobox' ? OPENERS : [' ']
+  if (!keys.includes(key) || !PRESSABLE.includes(role)) return
   // The page would scroll.
   event.preventDefault()
   target.dispatchEvent(new KeyboardEvent(event.type, { key: 'Enter', bubbles: true }))
@@ -112,8 +117,8 @@ const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) =>
 }
 
 document.addEventListener('keydown', onKey(moveWithLetters))
-document.addEventListener('keydown', onKey(pressWithSpace))
-document.addEventListener('keyup', onKey(pressWithSpace))
+document.addEventListener('keydown', onKey(pressLikeEnter))
+document.addEventListener('keyup', onKey(pressLikeEnter))
 document.addEventListener('keydown', onKey(moveWithArrows))
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
