@@ -9,7 +9,7 @@ export const notificationCardTexts = {
     ko: '{{moreCount}}개 더 보기',
     zh_CN: '另外 {{moreCount}} 条',
     pt_BR: 'mais {{moreCount}}',
-    it: 'altri {{moreCount}}',
+    it: 'ancora {{moreCount}}',
     cy: '{{moreCount}} arall',
   },
   'They have sent you {{numberOfEntities}}': {

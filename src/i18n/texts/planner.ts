@@ -18,7 +18,7 @@ export const plannerTexts = {
   'All Task Boards': {
     fr: 'Tous',
     ja: 'すべて',
-    ko: '모든 작업 보드',
+    ko: '모든 보드',
     zh_CN: '所有任务板',
     pt_BR: 'Todos',
     it: 'Tutte',
