@@ -32,6 +32,9 @@ test.each([
   [':heart_eyes:', '😍'],
   ['Germany', '🇩🇪'],
   ['pizza', '🍕'],
+  // Many others have these words in their names.
+  ['heart', '❤️'],
+  ['Sun ', '☀️'],
 ])('finds "%s"', (text, emoji) => expect(searchEmoji(text)[0]?.native).toBe(emoji))
 
 test('a skin tone goes to everybody in the picture, and to nothing else', () => {

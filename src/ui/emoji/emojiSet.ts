@@ -28,7 +28,7 @@ export const CATEGORIES = [
 ] as const satisfies { label: string; icon: IconName; first: string }[]
 
 interface SearchedEntry extends EmojiEntry {
-  /** All it is found by, with a blank before each word. */
+  /** All it is found by, with a blank before each word, and a line around each name. */
   names: string
   words: string
 }
@@ -69,7 +69,7 @@ function readEntry(line: string, english: string, translated: string): SearchedE
     native,
     id: ids[0] ?? '',
     name: name || englishName,
-    names: simplify(` ${ids.join(' ')} ${englishName} ${name}`),
+    names: simplify(`| ${[...ids, englishName, name].join('| ')}|`),
     words: simplify(`${englishWords}${words}`),
   }
 }
@@ -106,9 +106,10 @@ export const getEmojiByCategory = (translated = ''): EmojiEntry[][] => getSet(tr
 /** Japanese and Chinese put no blanks between their words. */
 const UNSPACED = /[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}]/u
 
-/** Those with a word for each word of the text, the ones that are named so first. */
+/** Those with a word for each word of the text: first what is called so, then what has it in its name. */
 export function searchEmoji(text: string, translated = ''): EmojiEntry[] {
-  const wanted = simplify(text)
+  const searched = simplify(text).trim()
+  const wanted = searched
     .split(' ')
     .filter(Boolean)
     .map((word) => (UNSPACED.test(word) ? word : ` ${word}`))
@@ -116,8 +117,10 @@ export function searchEmoji(text: string, translated = ''): EmojiEntry[] {
   const isNamed = ({ names }: SearchedEntry) => wanted.every((word) => names.includes(word))
   const isMeant = ({ names, words }: SearchedEntry) =>
     wanted.every((word) => names.includes(word) || words.includes(word))
+  const getRank = (entry: SearchedEntry) =>
+    entry.names.includes(`| ${searched}|`) ? 0 : isNamed(entry) ? 1 : 2
   const found = entries.filter(isMeant)
-  return [...found.filter(isNamed), ...found.filter((entry) => !isNamed(entry))]
+  return [0, 1, 2].flatMap((rank) => found.filter((entry) => getRank(entry) === rank))
 }
 
 const TONE = /[\u{1f3fb}-\u{1f3ff}\ufe0f]/gu
