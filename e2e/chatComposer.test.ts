@@ -9,6 +9,7 @@ import { taskId } from '../service/demo/taskId'
 import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 import { pressEnterTwice } from './helpers/pressEnterTwice'
+import { waitUntilQuiet } from './helpers/quiet'
 import { waitForNews } from './helpers/waitForNews'
 
 const app = testApp()
@@ -112,6 +113,13 @@ test('a phone shows the field beside its keyboard and below many files', async (
   await upright.getByRole('searchbox').fill('Priya')
   await upright.getByText('Priya Nair').first().waitFor()
   assert.ok(await upright.getByText('Ellen Marsh (Me)').isVisible())
+
+  const small = inChat(await openTyping(path, 320, 568, 310))
+  await small.field.focus()
+  await small.page.keyboard.type('one\ntwo\nthree @')
+  await button(small.page, 'all').waitFor()
+  await waitUntilQuiet(small.page)
+  await waitForField(small.page, 310)
 
   const sideways = inChat(await openTyping(path, 640, 360, 170))
   const { page, field } = sideways

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
-import { useIsTypingLow } from '../kit/window/useFreeHeight'
+import { useFreeHeight, useIsTypingLow } from '../kit/window/useFreeHeight'
 import { Loader } from '../widgets/Loader'
 import { findCandidates } from './findCandidates'
 import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'
@@ -26,6 +26,15 @@ export const MENTION_SUGGESTION_MAX_ROWS = 3
 
 /** Two lines. With more, a low window would hide the one that is typed. */
 const LOW_FIELD_HEIGHT = 64
+
+/** What stands above the people in a group's chat, and the text below them. */
+const AROUND_SUGGESTIONS = 240
+
+/** A small phone's keyboard leaves no room for as many people as others show. */
+function useSuggestionRows(): number {
+  const rows = Math.floor((useFreeHeight() - AROUND_SUGGESTIONS) / MENTION_SUGGESTION_ROW_HEIGHT)
+  return Math.min(Math.max(rows, 1), MENTION_SUGGESTION_MAX_ROWS)
+}
 
 const SEARCH_DELAY = 200
 const NOBODY: readonly MentionReplacement[] = []
@@ -58,6 +67,7 @@ export function useMentions({
   } = useDraft({ text: '', replacements: known }, keepAs)
   const { found, find, findFirst, end } = useMentionSearch(getCandidates)
   const isTypingLow = useIsTypingLow()
+  const suggestionRows = useSuggestionRows()
   /** Begins anew, with what the composer puts into the field, or with nothing once the text is sent. */
   const begin = useCallback(
     (next?: MentionDraft): void => {
@@ -93,7 +103,7 @@ export function useMentions({
     suggestionsData: found,
     keyExtractor: ({ id }) => id,
     suggestionRowHeight: MENTION_SUGGESTION_ROW_HEIGHT,
-    MaxVisibleRowCount: isTypingLow ? 1 : MENTION_SUGGESTION_MAX_ROWS,
+    MaxVisibleRowCount: suggestionRows,
     textInputMaxHeight: isTypingLow ? LOW_FIELD_HEIGHT : undefined,
     loadingComponent: () => <Loader size="small" />,
     renderSuggestionsRow: (
