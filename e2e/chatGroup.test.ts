@@ -138,6 +138,15 @@ test('a chat that exists is offered, and two who begin one with each other at on
   assert.equal(await findRows(priya, 'Aiko Tanaka').count(), 1)
 })
 
+test('at a desk, Enter leaves the keyboard in the name of a chat', async () => {
+  const ellen = await openList('ellen', { ...TABLET, hasTouch: false, isMobile: false })
+  const { name } = await startChat(ellen, 'Aiko Tanaka', 'Tomás Rivera')
+  await name.fill('Boat')
+  await name.press('Enter')
+  await ellen.keyboard.type(' trip')
+  assert.equal(await name.inputValue(), 'Boat trip')
+})
+
 test('whoever invites somebody by keys stays in the dialog while the service is silent', async () => {
   const ellen = await openList('ellen')
   await app.cutService(ellen)

@@ -5,6 +5,7 @@ import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { longestChatName } from '../../models/chats/longestChatName'
 import { keyboard } from '../../platform/keyboard'
 import { keepOrder } from '../../text/keepOrder'
+import { hasOwnKeyboard } from '../../ui/fields/hasOwnKeyboard'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -106,6 +107,7 @@ function ChatName({ name, placeholder, memberNames, onChange }: ChatNameProps) {
           onChangeText={onChange}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
+          blurOnSubmit={!hasOwnKeyboard()}
           style={[styles.field, { color: colors.onSurface }]}
         />
         {!isFocused && (
