@@ -57,9 +57,6 @@ EventBus.on('loggingOut', () => {
   open.clear()
 })
 
-/** Its field is open again, with the text in it. What becomes of the words there isn't up to the offer any more. */
-export const withdrawOffer = (place: string): void => void offered.delete(place)
-
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
@@ -144,6 +141,13 @@ export function forgetTextsOn(userId: string, entityIds: readonly string[]): voi
   ])
 }
 
+/** It is back, and so are the fields with what was typed on it: that isn't up to the offer any more. */
+export function withdrawOffers(entityId: string): void {
+  for (const place of offered) {
+    if (isTyped(place) && getEntityId(place) === entityId) offered.delete(place)
+  }
+}
+
 /** Offers once what was written in places that have gone. */
 export function offerTextsAt(userId: string, places: readonly string[], title?: string): void {
   for (const place of places) if (!offered.has(place)) offerLeftText(userId, place, title)
@@ -168,6 +172,7 @@ function offerLeftText(userId: string, place: string, title?: string): void {
   offered.add(place)
   // The last words may come a moment after their place has gone.
   const readLast = () => {
+    if (!offered.has(place)) return ''
     text = read() || text
     return text
   }

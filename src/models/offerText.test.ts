@@ -2,7 +2,7 @@ import { keepDraft, listDrafts } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
 import { alerts, pressAlertButton, writer } from '../platform/alerts/index.node'
 import { clipboard } from '../platform/clipboard/index.node'
-import { findSentTexts, keepSentText, offerTextsAt, withdrawOffer } from './leftTexts'
+import { findSentTexts, keepSentText, offerTextsAt, withdrawOffers } from './leftTexts'
 import { offerText } from './offerText'
 
 const getShown = () => alerts.map(({ title, message }) => [title, message])
@@ -79,16 +79,19 @@ test('a picture in notes is offered by its address, also where it stands alone',
   pressAlertButton('Discard')
 })
 
-test('what has its field again stays there, whatever becomes of the offer', async () => {
-  for (const answer of ['Discard', 'Copy text']) {
-    keepDraft('U1', 'text:B2', 'Sloe')
-    offerTextsAt('U1', ['text:B2'])
+test('what was typed on something that is back stays there, whatever becomes of the offer', async () => {
+  for (const answer of ['Discard', 'Copy text', null]) {
+    keepDraft('U1', 'text:B5', 'Sloe')
+    offerTextsAt('U1', ['text:B5'])
+    if (answer) await pass()
+    withdrawOffers('B5')
     await pass()
-    withdrawOffer('text:B2')
-    pressAlertButton(answer)
+    expect(getShown().length).toBe(answer ? 1 : 0)
+    if (answer) pressAlertButton(answer)
     await pass()
-    expect(listDrafts('U1')).toEqual(['text:B2'])
+    expect(listDrafts('U1')).toEqual(['text:B5'])
   }
+  keepDraft('U1', 'text:B5', null)
 })
 
 test('a comment that was sent is offered also after a longer one that wasn’t', async () => {

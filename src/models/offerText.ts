@@ -63,9 +63,11 @@ function showWaiting(): void {
     timer = setTimeout(showWaiting, GATHERING)
     return
   }
-  const offers = waiting
+  // Some may have been withdrawn.
+  const offers = waiting.filter(({ read }) => read())
   waiting = []
   timer = undefined
+  if (offers.length === 0) return
   isShown = true
   const text = [...new Set(offers.map(({ read }) => read()))].join('\n\n')
   const [title = '', ...others] = new Set(offers.map((offer) => offer.title))

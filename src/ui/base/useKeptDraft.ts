@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react'
 import { keepDraft } from '../../app/drafts'
-import { withdrawOffer } from '../../models/leftTexts'
 import { beforeLeaving } from './beforeLeaving'
 import { useUserId } from './useUserId'
 
@@ -17,7 +16,6 @@ export function useKeptDraft(place: string | undefined, draft: unknown): () => v
   const save = useRef(() => {})
 
   useEffect(() => {
-    if (place) withdrawOffer(place)
     isNew.current = true
     save.current = () => {
       const { current } = unsaved
