@@ -128,6 +128,7 @@ test('a planner is one’s own, and the levels are everybody’s', async () => {
     await first.getByRole('option', { name: zone, exact: true }).click()
     await planner(first)
       .filter({ hasText: zone === 'Not set' ? 'Plan this' : zone })
+      .and(first.locator(':focus'))
       .waitFor()
   }
   await plan('Soon')

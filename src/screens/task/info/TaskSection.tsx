@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { FOCUSES_CONTROL } from '../../../ui/kit/focus/focusesControl'
 import { partHeading } from '../../../ui/kit/heading'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -31,7 +32,7 @@ export function TaskSection({ icon, label, onPressLabel, children }: TaskSection
         <View style={styles.icon}>{icon}</View>
       )}
       {label !== undefined && (
-        <View style={styles.label}>
+        <View {...(onPressLabel && FOCUSES_CONTROL)} style={styles.label}>
           <Text
             {...partHeading}
             onPress={onPressLabel}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { FOCUSES_CONTROL } from '../../kit/focus/focusesControl'
 import { partHeading } from '../../kit/heading'
 import { space } from '../../kit/tokens'
 import { typography } from '../../kit/typography'
@@ -22,6 +23,7 @@ export function DetailsRow({ label, isHeading = false, onPress, children }: Deta
     <View style={styles.row}>
       <Text
         {...(isHeading && partHeading)}
+        {...(onPress && FOCUSES_CONTROL)}
         onPress={onPress}
         style={[
           typography.body1,
