@@ -53,6 +53,7 @@ test.each<[string, object, string[]]>([
     ['PDF', 'plan.v2.pdf', 'PDF Document'],
   ],
   ['a file without an ending', { type: 'attachment', ...file('plan') }, ['UKN', 'UKN Document']],
+  ['a file that a colleague is still sending', { type: 'attachment' }, ['Uploading']],
   ['a bare link', { type: 'link', data: { url: 'https://a.b' } }, ['https://a.b', 'Hyperlink']],
   ['a strange link', { type: 'link', data: { url: {}, title: [] } }, ['Hyperlink']],
   ['a sketch', { type: 'sketch' }, ['Unsupported sketch']],

@@ -3,7 +3,10 @@ import { getFileExt, getShownFileName } from '../../../models/AttachmentFileUtil
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 
 export function describeFile(item: ProjectBoardItemModel, t: Translate) {
-  const filename = getShownFileName(item.getCover()?.filename)
+  const cover = item.getCover()
+  // Whoever has added it is still sending it.
+  if (!cover) return { title: t('Uploading'), extension: '', description: '' }
+  const filename = getShownFileName(cover.filename)
   const extension = getFileExt(filename).toUpperCase()
   const kind = t('{{extension}} Document', { extension })
   const others = item.getAttachments().length - 1
