@@ -5,6 +5,7 @@ import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger, swipe } from './helpers/finger'
 import { testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -88,4 +89,17 @@ test('a phone that is turned while a finger turns its tabs stays at its tab', as
   assert.equal(await notes.getAttribute('aria-selected'), 'true')
   const shown = await page.getByRole('tabpanel', { name: 'Notes' }).boundingBox()
   assert.equal(shown?.x, 0)
+})
+
+test('on a phone held sideways a picture gives way to the button below it', async () => {
+  const path = `/tasks/${taskId('shop', 'Opening party')}`
+  const page = await app.openSignedIn({ path, viewport: { width: 640, height: 360 } })
+  await page.getByRole('tab', { name: 'Attach' }).click()
+  await page.getByText('Images and documents for this task go here.').waitFor()
+  const button = page.getByRole('button', { name: 'Add attachment' }).last()
+  const isWhole = (element: Element) => {
+    const { x, bottom, width } = element.getBoundingClientRect()
+    return element.contains(document.elementFromPoint(x + width / 2, bottom - 2))
+  }
+  await soon(async () => assert.ok(await button.evaluate(isWhole)))
 })
