@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { PHONE, TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -98,6 +99,20 @@ test('filters chosen by finger stay until they are cleared', async () => {
   await button(page, 'Clear Filters').tap()
   await task(page, 'Call the dentist').waitFor()
   await button(page, 'Filters').waitFor()
+})
+
+test('what a filter opens at the lower edge comes into view', async () => {
+  const page = await app.openSignedIn({ viewport: { width: 1180, height: 700 }, path: PATH })
+  await button(page, 'Filters').click()
+  await button(page, 'Status').click()
+  const choice = button(page, 'Not Started')
+  await choice.waitFor()
+  const isSeen = () =>
+    choice.evaluate((chip) => {
+      const { left, bottom } = chip.getBoundingClientRect()
+      return chip.contains(document.elementFromPoint(left + 20, bottom - 4))
+    })
+  await soon(async () => assert.ok(await isSeen()))
 })
 
 test('a new task that the filter hides is told of, and opens from there', async () => {
