@@ -1,7 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
-import { convertToCategory, deleteTask, mayConvert } from './taskActions'
+import { registerToastShower } from '../../../platform/toasts'
+import { convertToCategory, deleteTask, duplicateTask, mayConvert } from './taskActions'
 
 const board = (value: 'YES' | 'NO') => ({
   PROJECT: { board: { type: 'NORMAL', permissions: { project: { value } } } },
@@ -46,4 +47,21 @@ test('who may delete only their own makes categories of those alone', () => {
   expect(mayConvert(task, entityManager)).toBe(false)
   task.set({ createdBy: 'me' })
   expect(mayConvert(task, entityManager)).toBe(true)
+})
+
+test('whoever copies a task hears of the copy when it is there', () => {
+  const { entityManager, task } = new TaskClient({ ...board('YES'), TASK: { task: {} } })
+  const queue = jest.spyOn(entityManager, 'queueCustomMessage').mockReturnValue()
+  const toast = jest.fn()
+  registerToastShower(toast)
+  duplicateTask(
+    task,
+    { projectId: 'board' },
+    { entityManager, navigation: { navigate() {} }, t: i18n.t },
+  )
+  const answer = queue.mock.calls[0]?.[0].processedCallback
+  answer?.(403)
+  expect(toast).not.toHaveBeenCalled()
+  answer?.(200)
+  expect(toast).toHaveBeenCalledWith('1 task created', 'short')
 })

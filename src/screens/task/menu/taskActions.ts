@@ -5,6 +5,7 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask, getBoard } from '../../../models/tasks/taskBoard'
+import { showToast } from '../../../platform/toasts'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/rights/boardRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
@@ -23,13 +24,13 @@ export function openBoard(
   navigation.navigate({ routeName: 'Project', params })
 }
 
-/** The copy comes from the service, which may still refuse it: nothing announces it here. */
+/** The copy comes from the service, which may still refuse it: only its answer tells of one. */
 export function duplicateTask(
   task: TaskModel,
   { projectId, groupId }: { projectId?: string | null; groupId?: string | null },
   surroundings: Surroundings,
 ): void {
-  const { entityManager } = surroundings
+  const { entityManager, t } = surroundings
   const target = entityManager.getCollection('PROJECT').get(projectId)
   if (target && !mayEditBoard(target, 'task/create', surroundings)) return
   const data = {
@@ -37,7 +38,13 @@ export function duplicateTask(
     ...(projectId && { projectId }),
     ...(groupId && { groupId }),
   }
-  entityManager.queueCustomMessage({ messageType: 'DUPLICATE_TASK', data })
+  entityManager.queueCustomMessage({
+    messageType: 'DUPLICATE_TASK',
+    data,
+    processedCallback(status) {
+      if (status === 200) showToast(t('{{count}} task created', { count: 1 }), 'short')
+    },
+  })
 }
 
 /** A category has a place on its board only, and the inbox has no categories. The task itself goes. */
