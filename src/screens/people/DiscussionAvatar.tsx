@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -5,6 +6,7 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardViewTags, type ViewTag } from '../../ui/documents/BoardViewTags'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { FadeInView } from '../../ui/kit/motion/fading'
 import { usePictureLoad } from '../../ui/kit/usePictureLoad'
 import { useTheme } from '../../ui/kit/useTheme'
 
@@ -20,6 +22,9 @@ interface DiscussionAvatarProps {
 const UPLOAD_BACKGROUND = '#80c8ff'
 const BOARD_RADIUS = 5
 
+/** A sign that the picture follows at once would only flash. */
+const LATE = 200
+
 /** The picture of a chat: its own, the sign of its document, or what stands for a group. */
 export function DiscussionAvatar({
   discussion,
@@ -33,20 +38,43 @@ export function DiscussionAvatar({
   const tag = useBoardTag(discussion)
   const url = avatarUrlOverride === undefined ? ownUrl : avatarUrlOverride
   const { attempt, hasFailed, onError } = usePictureLoad(url)
+  const [loadedUrl, setLoadedUrl] = useState<string | null>(null)
   const shape = {
     width: diameter,
     height: diameter,
     borderRadius: discussion?.isBoardDiscussion() ? BOARD_RADIUS : diameter / 2,
   }
-  if (url && !hasFailed) {
-    return (
-      <View style={[styles.box, styles.picture, shape]}>
-        <Image key={attempt} source={{ uri: url }} onError={onError} style={shape} />
-      </View>
-    )
-  }
-  if (tag) return <BoardSign tag={tag} shape={shape} />
-  const isUpload = placeholderType === 'upload'
+  const sign = tag ? (
+    <BoardSign tag={tag} shape={shape} />
+  ) : (
+    <PlaceholderSign {...{ discussion, diameter, shape }} isUpload={placeholderType === 'upload'} />
+  )
+  if (!url || hasFailed) return sign
+  return (
+    <View style={[styles.box, styles.picture, shape]}>
+      {url !== loadedUrl && (
+        <FadeInView duration={100} delay={LATE} style={StyleSheet.absoluteFill}>
+          {sign}
+        </FadeInView>
+      )}
+      <Image
+        key={attempt}
+        source={{ uri: url }}
+        onLoad={() => setLoadedUrl(url)}
+        onError={onError}
+        style={shape}
+      />
+    </View>
+  )
+}
+
+interface PlaceholderSignProps extends Pick<DiscussionAvatarProps, 'discussion'> {
+  diameter: number
+  shape: object
+  isUpload: boolean
+}
+
+function PlaceholderSign({ discussion, diameter, shape, isUpload }: PlaceholderSignProps) {
   const palette = isUpload ? null : discussion?.getPalette()
   return (
     <View

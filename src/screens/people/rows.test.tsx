@@ -197,6 +197,16 @@ test('the picture of a chat can be hidden or replaced, and follows its document'
   expect(getIcon()).toBe('organic')
 })
 
+test('the sign of a chat stands there until its picture has come', () => {
+  const group = client.get('DISCUSSION', 'group')
+  group.set('avatarUrl', 'own.png')
+  render(<DiscussionAvatar discussion={group} />)
+  const countSigns = () => screen.UNSAFE_queryAllByType(WrapperIcon).length
+  expect(countSigns()).toBe(1)
+  fireEvent(screen.UNSAFE_getByType(Image), 'load')
+  expect(countSigns()).toBe(0)
+})
+
 test('the members of a group are those who are known, and follow it', async () => {
   const onEdit = jest.fn()
   const group = client.get('DISCUSSION', 'group')
