@@ -17,6 +17,9 @@ test('a status that is set in one window shows in the user’s other one', async
   await press(phone, 'Clear')
   await phone.getByLabel('Enter custom status').and(phone.locator(':focus')).waitFor()
   await phone.keyboard.type('Talking to the bank')
+  // The words open their list, also while somebody types.
+  await phone.getByText('Clear after:').click()
+  await phone.getByRole('option', { name: 'Never' }).click()
   await press(phone, 'Save changes')
   await phone.getByText('Your status has been updated.').waitFor()
 

@@ -62,7 +62,8 @@ test('whose tasks are listed can be chosen, also while the service is away', asy
   const page = await app.openSignedIn({ ...WIDE, path: '/all-tasks/list' })
   await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
   await app.cutService(page)
-  await page.getByRole('combobox', { name: 'All tasks for' }).click()
+  // The words before a list open it, too.
+  await page.getByText('All tasks for', { exact: true }).click()
   await page.getByRole('option', { name: 'Priya Nair' }).click()
   await page.getByText('You are viewing the Urgency List for Priya Nair.').waitFor()
   await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor({ state: 'detached' })

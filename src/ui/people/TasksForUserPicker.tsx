@@ -1,7 +1,10 @@
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { FOCUSES_CONTROL } from '../kit/focus/focusesControl'
 import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
+import type { PickerHandle } from '../pickers/BasePicker'
 import { UserPicker } from './UserPicker'
 
 interface TasksForUserPickerProps {
@@ -20,14 +23,21 @@ export function TasksForUserPicker({
 }: TasksForUserPickerProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const list = useRef<PickerHandle>(null)
   return (
     <View style={styles.row}>
-      <Text aria-hidden style={[styles.label, { color: colors.onSurface }]}>
+      <Text
+        {...FOCUSES_CONTROL}
+        aria-hidden
+        onPress={() => list.current?.onOpenPicker()}
+        style={[styles.label, { color: colors.onSurface }]}
+      >
         {t('All tasks for')}
       </Text>
       <View style={styles.picker}>
         <UserPicker
           {...options}
+          ref={list}
           label={t('All tasks for')}
           selectedValue={selectedUserId}
           onChange={onValueChange}
@@ -47,6 +57,6 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: space.edge,
   },
-  label: { flexShrink: 0, fontSize: 16, textAlign: 'right' },
+  label: { flexShrink: 0, paddingVertical: 12, fontSize: 16, textAlign: 'right' },
   picker: { flex: 1 },
 })

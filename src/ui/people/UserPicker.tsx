@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react'
+import type { ReactElement, ReactNode, Ref } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../avatar/Avatar'
@@ -8,6 +8,7 @@ import {
   type BasePickerProps,
   type BasePickerState,
   closedPicker,
+  type PickerHandle,
 } from '../pickers/BasePicker'
 import { PickerLabel } from '../pickers/PickerLabel'
 import { PickerRow } from '../pickers/PickerRow'
@@ -21,6 +22,7 @@ export interface UserPickerProps extends BasePickerProps {
   onChange?: (value: string) => void
   /** Offers anybody and nobody too. */
   showSpecialSelectors?: boolean
+  ref?: Ref<PickerHandle>
 }
 
 interface State extends BasePickerState {

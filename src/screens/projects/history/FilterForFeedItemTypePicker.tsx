@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react'
+import type { ReactElement, ReactNode, Ref } from 'react'
 import { Text } from 'react-native'
 import type { Translate } from '../../../i18n/lookup'
 import type { TextKey } from '../../../i18n/tables'
@@ -7,7 +7,7 @@ import type { FeedItemKind } from '../../../models/tasks/feedItemKinds'
 import { compose } from '../../../ui/base/compose'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { theme } from '../../../ui/kit/theme'
-import { BasePicker, type BasePickerProps } from '../../../ui/pickers/BasePicker'
+import { BasePicker, type BasePickerProps, type PickerHandle } from '../../../ui/pickers/BasePicker'
 import { PickerLabel } from '../../../ui/pickers/PickerLabel'
 import { PickerRow } from '../../../ui/pickers/PickerRow'
 import { pickerStyles } from '../../../ui/pickers/pickerStyles'
@@ -25,13 +25,17 @@ export function FilterForFeedItemTypePicker({
   const { t } = useTranslation()
   const label = t('Show')
   return (
-    <SentenceRow label={label}>
-      <FeedItemTypePicker
-        label={label}
-        selectedValues={selectedFeedItemTypes}
-        onChange={onValueChange}
-      />
-    </SentenceRow>
+    <SentenceRow
+      label={label}
+      renderPicker={(ref) => (
+        <FeedItemTypePicker
+          ref={ref}
+          label={label}
+          selectedValues={selectedFeedItemTypes}
+          onChange={onValueChange}
+        />
+      )}
+    />
   )
 }
 
@@ -39,6 +43,7 @@ interface FeedItemTypePickerProps extends BasePickerProps {
   /** None stands for all kinds. */
   selectedValues: readonly string[]
   onChange: (kinds: readonly string[]) => void
+  ref?: Ref<PickerHandle>
 }
 
 type Entry = (typeof kindLabels)[number]

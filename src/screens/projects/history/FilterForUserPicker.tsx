@@ -18,13 +18,17 @@ export function FilterForUserPicker({
   const { t } = useTranslation()
   const label = t('for')
   return (
-    <SentenceRow label={label}>
-      <MemberPicker
-        {...picker}
-        label={label}
-        selectedValue={selectedUserId}
-        onChange={onValueChange}
-      />
-    </SentenceRow>
+    <SentenceRow
+      label={label}
+      renderPicker={(ref) => (
+        <MemberPicker
+          {...picker}
+          ref={ref}
+          label={label}
+          selectedValue={selectedUserId}
+          onChange={onValueChange}
+        />
+      )}
+    />
   )
 }

@@ -1,7 +1,9 @@
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/people/UserPresence'
 import { useShortDate } from '../../../ui/base/useShortDate'
+import { FOCUSES_CONTROL } from '../../../ui/kit/focus/focusesControl'
 import { typography } from '../../../ui/kit/typography'
 import { Picker } from '../../../ui/pickers/Picker'
 import type { StatusClearType } from './statusReducer'
@@ -22,15 +24,23 @@ export function StatusClearAtOptions({
 }: StatusClearAtOptionsProps) {
   const { t } = useTranslation()
   const end = useShortDate(statusClearAt)
+  const list = useRef<Picker<StatusClearType>>(null)
   const items = Object.values(UserPresence.STATUS_CLEAR_TYPES).map((value) => ({
     value,
     label: UserPresence.getStatusClearTypeLabel(t, value),
   }))
   return (
     <View style={styles.row}>
-      <Text style={typography.body1}>{t('Clear after:')}</Text>
+      <Text
+        {...FOCUSES_CONTROL}
+        onPress={() => list.current?.onOpenPicker()}
+        style={[typography.body1, styles.label]}
+      >
+        {t('Clear after:')}
+      </Text>
       <View style={styles.picker}>
         <Picker
+          ref={list}
           label={t('Clear after')}
           items={items}
           selectedValue={statusClearType}
@@ -44,5 +54,7 @@ export function StatusClearAtOptions({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  // As high as its row: it opens the list, too.
+  label: { paddingVertical: 10 },
   picker: { minWidth: 160, minHeight: 44, justifyContent: 'center' },
 })

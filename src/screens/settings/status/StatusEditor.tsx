@@ -11,6 +11,7 @@ import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { useFieldFocus } from '../../../ui/kit/useFieldFocus'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { StatusClearAtOptions } from './StatusClearAtOptions'
 import { StatusRow } from './StatusRow'
@@ -101,12 +102,13 @@ function StatusInput({ value, onChange }: { value: string; onChange: (text: stri
   const { t } = useTranslation()
   const { colors } = useTheme()
   const field = useRef<TextInput>(null)
+  const [isFocused, focusHandlers] = useFieldFocus({})
   const clear = () => {
     onChange('')
     field.current?.focus()
   }
   return (
-    <View style={[styles.field, { borderColor: colors.outline }]}>
+    <View style={[styles.field, { borderColor: isFocused ? colors.primary : colors.outline }]}>
       <TextInput
         ref={field}
         aria-label={t('Enter custom status')}
@@ -115,6 +117,7 @@ function StatusInput({ value, onChange }: { value: string; onChange: (text: stri
         value={value}
         onChangeText={onChange}
         blurOnSubmit={!hasOwnKeyboard()}
+        {...focusHandlers}
         style={[typography.body1, styles.input]}
       />
       {value !== '' && <IconButton icon="close" label={t('Clear')} onPress={clear} />}
