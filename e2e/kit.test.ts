@@ -149,9 +149,21 @@ test('a list is opened and chosen from with the arrow keys', async () => {
   for (const key of ['ArrowDown', 'ArrowUp', 'Space']) await page.keyboard.press(key)
   await page.getByRole('option').first().waitFor({ state: 'hidden' })
   assert.match(await field.innerText(), /^Summer festival/)
-  // They open it, too.
-  await page.keyboard.press('ArrowDown')
-  await page.getByRole('option').first().waitFor()
+  // They open it, too. Letters lead to a name, whatever was typed before in a list that has closed.
+  for (const name of ['Garden', 'None']) {
+    await page.keyboard.press('ArrowDown')
+    await page.locator('[role=listbox]:focus').waitFor()
+    await page.keyboard.type(name.charAt(0))
+    await page.getByRole('option', { name }).and(page.locator(':focus')).waitFor()
+    await page.keyboard.press('Enter')
+    await field.and(page.locator(':focus')).waitFor()
+  }
+})
+
+test('a double press on the words of a box marks none of them', async () => {
+  const page = await open('kit/Choices')
+  await page.getByText('Notify me about this task').dblclick()
+  assert.equal(await page.evaluate(() => String(getSelection())), '')
 })
 
 test('a finger that lands just beside a small control presses it', async () => {

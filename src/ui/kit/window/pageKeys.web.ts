@@ -58,7 +58,8 @@ function findNext(from: HTMLElement, step: number): HTMLElement | null | undefin
   return chosen ?? from.querySelector<HTMLElement>(ITEMS)
 }
 
-const typed = new TypedWord()
+let typed = new TypedWord()
+let typedIn: Element | null = null
 
 /** As in the browser's own lists, letters lead to the choice that begins with them. */
 function moveWithLetters(event: KeyboardEvent): void {
@@ -72,6 +73,9 @@ function moveWithLetters(event: KeyboardEvent): void {
     const start = items.indexOf(target) + (word.length === 1 ? 1 : 0)
     return [...items.slice(start), ...items.slice(0, start)].find((item) => beginsWith(item, word))
   }
+  // Whoever has just typed in another list begins a new word here.
+  if (list !== typedIn) typed = new TypedWord()
+  typedIn = list
   const word = typed.add(event)
   const [letter = '', ...others] = word
   // The same letter again leads on, too.

@@ -3,7 +3,7 @@ export const fingerRules = `
 /* A switch is smaller than a finger, so it can be pressed around it. */
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 /* A double press would mark the words on what is no button to the browser. */
-[role=tab], div[role=combobox] { user-select: none; -webkit-user-select: none }
+[role=tab], div:is([role=combobox], [role=checkbox], [role=radio]) { user-select: none; -webkit-user-select: none }
 /* What saves a text is barred by its first press. The second one would take the focus from the field. */
 [data-keyboard-bar] :disabled * { pointer-events: none }
 
