@@ -72,6 +72,15 @@ test('whoever has changed nothing sends no notes', async () => {
   assert.equal(sent.length, 1)
 })
 
+test('whoever presses beside the page of the notes goes on writing', async () => {
+  const page = await openTask('Test how the sideboard doors wear', TABLET)
+  await editButton(page).click()
+  await write(page, 'Of ash')
+  await page.mouse.click(60, 400)
+  await page.keyboard.type(' and oak')
+  await editor(page).getByText('Of ash and oak').waitFor()
+})
+
 test('notes outlive a load of all data, also those of a task on a board that was never opened', async () => {
   const page = await openTask('Sketch the hall bench with a shoe rack')
   // A client that doesn't agree with the service loads everything anew.

@@ -54,11 +54,13 @@ test('a task for others keeps its name while its board gets another, and they se
   assert.equal(await name.inputValue(), 'Oil the samples')
   await page.getByRole('combobox', { name: 'Category' }).getByText('Sketches').waitFor()
 
-  await press(page, 'Add assignees')
+  // The words do what the button beside them does, which has the focus then.
+  await page.getByText('Add assignees').click()
   const chooser = page.getByRole('dialog', { name: 'Add Assignees' })
   await chooser.getByRole('checkbox', { name: /Priya/ }).click()
   await chooser.getByRole('button', { name: 'DONE' }).click()
   await chooser.waitFor({ state: 'detached' })
+  await page.locator('[aria-label="Add assignees"]:focus').waitFor()
   await press(page, 'ADD')
   await press(page, 'Oil the samples')
   await page.waitForURL('**/tasks/*')

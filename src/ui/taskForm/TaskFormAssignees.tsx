@@ -8,6 +8,7 @@ import { useForceRender } from '../base/useForceRender'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { Checkbox } from '../kit/Checkbox'
+import { FOCUSES_CONTROL } from '../kit/focus/focusesControl'
 import { removables } from '../kit/focus/focusPlace'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
@@ -82,7 +83,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
     <>
       <FormRow icon="add_user">
         <View style={styles.row}>
-          <Text onPress={choose} style={[typography.body1, styles.label]}>
+          <Text {...FOCUSES_CONTROL} onPress={choose} style={[typography.body1, styles.label]}>
             {t('Add assignees')}
           </Text>
           <CircleIconButton label={t('Add assignees')} onPress={choose} />
