@@ -148,6 +148,40 @@ test('a phone leads to a new branch, and a double press goes back one screen onl
   assert.equal(new URL(page.url()).pathname, path)
 })
 
+test('a phone shows all words of a new branch that has a line', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${documentId('chair')}` })
+  const name = 'What a week in the workshop costs'
+  await addBranch(page, 'Price', 'a child branch', name)
+  await waitUntilQuiet(page)
+  const { x, width } = (await button(page, name).boundingBox()) ?? assert.fail()
+  assert.ok(x >= 0 && x + width <= 390, 'some of them are out of view')
+})
+
+test('the tools of a branch stay where they are while others move branches there', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${documentId('winter')}` })
+  await button(page, 'Werkstatt streichen').press('Enter')
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'Notes')
+  const owner = await signIn()
+  const { body } = await owner.call('GET', `/api/v2/papers/${documentId('winter')}`)
+  const { relative } = body.paperItems.find(
+    ({ text }: BranchRecord) => text === 'Werkstatt streichen',
+  )
+  for (const name of ['Ausschlafen', 'Maschinen warten']) {
+    await owner.send(
+      update('PAPER_ITEM', branchId('winter', name), (patches) =>
+        patches.update('relative', { x: relative.x, y: relative.y - 130 }),
+      ),
+    )
+  }
+  await soon(async () => {
+    const { y } = await findMiddle(page, 'Maschinen warten')
+    assert.ok(y < (await findMiddle(page, 'Werkstatt streichen')).y)
+  })
+  await waitUntilQuiet(page)
+  assert.deepEqual(await findMiddle(page, 'Notes'), before)
+})
+
 test('the map stays where a finger has left it when a branch goes', async () => {
   const page = await app.openSignedIn({ path: `/mindmaps/${documentId('opening')}` })
   // That leads there.

@@ -96,9 +96,14 @@ export class CanvasCamera extends Events implements MapScroller {
     this.scrollTo(x, y, isAnimated)
   }
 
-  /** No farther than needed. Gives where it leads. */
-  bringIntoView(rect: ScrollTarget, isAnimated = true, { edge = EDGE } = {}): Place {
+  /** No farther than needed from here, or from another place. Gives where it leads. */
+  bringIntoView(
+    rect: ScrollTarget,
+    isAnimated = true,
+    { edge = EDGE, from }: { edge?: number; from?: Point } = {},
+  ): Place {
     const { x, y, zoom } = this.camera
+    const start = from ?? { x: x.value, y: y.value }
     const { width, height } = this.view
     const middle = getMiddle(rect)
     const getShift = (offset: number, extent: number, view: number): number => {
@@ -106,11 +111,11 @@ export class CanvasCamera extends Events implements MapScroller {
       return offset - Math.min(room, Math.max(-room, offset))
     }
     const shift = {
-      x: getShift(middle.x + x.value, rect.width, width),
-      y: getShift(middle.y + y.value, rect.height, height),
+      x: getShift(middle.x + start.x, rect.width, width),
+      y: getShift(middle.y + start.y, rect.height, height),
     }
-    const place = { x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }
-    if (shift.x !== 0 || shift.y !== 0) this.go(place, isAnimated)
+    const place = { x: start.x - shift.x, y: start.y - shift.y, zoom: zoom.value }
+    if (from || shift.x !== 0 || shift.y !== 0) this.go(place, isAnimated)
     // One may have been stopped on the way here.
     else if (this.frame) this.rest()
     return place
@@ -131,6 +136,11 @@ export class CanvasCamera extends Events implements MapScroller {
     const { x, y, zoom } = this.camera
     const [width, height] = [this.view.width / zoom.value, this.view.height / zoom.value]
     return { x: -x.value - width / 2, y: -y.value - height / 2, width, height }
+  }
+
+  /** Of the view, in pixels. */
+  getWidth(): number {
+    return this.view.width
   }
 
   getScrollerValues(): { zoom: number } {

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react'
+import { type PropsWithChildren, useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
@@ -9,7 +9,13 @@ import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
-import { findBarPlace, getToolsReach, listAddPlaces } from '../tools/barGeometry'
+import {
+  findBarPlace,
+  getBarPlace,
+  getToolsReach,
+  listAddPlaces,
+  type MapView,
+} from '../tools/barGeometry'
 import type { MapLayout } from './MapLayout'
 import type { MapSurfaceProps } from './MapSurface'
 import { fold, vote } from './pressPill'
@@ -21,11 +27,24 @@ interface ActionLayerProps extends MapSurfaceProps {
   isHidden: boolean
 }
 
-/** Leads to a branch and its tools, no farther than needed. */
-export function showWithTools(map: CanvasCamera, node: LayoutNode, layout: MapLayout): void {
-  const zoom = map.camera.zoom.value
-  const bar = findBarPlace(node, getShownNodes(layout.engine), zoom)
-  map.bringIntoView(getToolsReach(node, bar, zoom), true, { edge: 8 })
+/** Kept free around the tools, in pixels. */
+const EDGE = 8
+
+const getView = (map: CanvasCamera, zoom: number): MapView => ({
+  zoom,
+  room: (map.getWidth() - 2 * EDGE) / zoom,
+})
+
+/** Leads to a branch and its tools, no farther than needed from here, or from another place. */
+export function showWithTools(
+  map: CanvasCamera,
+  node: LayoutNode,
+  layout: MapLayout,
+  { isAnimated = true, from }: { isAnimated?: boolean; from?: Point } = {},
+): void {
+  const view = getView(map, map.camera.zoom.value)
+  const bar = findBarPlace(node, getShownNodes(layout.engine), view)
+  map.bringIntoView(getToolsReach(node, bar, view), isAnimated, { edge: EDGE, from })
 }
 
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */
@@ -37,9 +56,16 @@ export function ActionLayer(props: ActionLayerProps) {
   useEffect(() => {
     if (node && size && !isHidden) showWithTools(map, node, layout)
   }, [map, node?.id, size])
+  const view = getView(map, frame.zoom)
+  // Whatever changes around the branch, a second press finds the same button.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  const isBelow = useMemo(
+    () => node !== null && findBarPlace(node, getShownNodes(layout.engine), view).isBelow,
+    [node?.id, isHidden, size, frame.zoom, layout.place],
+  )
   if (!node || isHidden) return null
   const { id, model } = node
-  const bar = findBarPlace(node, getShownNodes(layout.engine), frame.zoom)
+  const bar = getBarPlace(node, view, isBelow)
   return (
     <Tools id={id}>
       {listAddPlaces(node).map((place) => (

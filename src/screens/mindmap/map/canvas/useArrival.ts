@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
+import { showWithTools } from './ActionLayer'
 import { isEmpty } from './findInFrame'
 import type { MapLayout } from './MapLayout'
 
@@ -10,6 +11,9 @@ const OVERVIEW = 0.5
 
 /** After a layout, until whatever it leads to is in view. */
 const ARRIVAL = 600
+
+/** After the whole map has changed its shape, until its branches have come from who changed it. */
+const RESHAPING = 2000
 
 /** In units of the map: the end of a glide counts as its goal. */
 const NEARBY = 10
@@ -26,6 +30,7 @@ export function useArrival(
 ): void {
   const reached = useRef<object | null>(null)
   const place = useRef<object | null>(null)
+  const reshapedAt = useRef(Number.NEGATIVE_INFINITY)
   const version = layout?.version
   // biome-ignore lint/correctness/useExhaustiveDependencies: the branch may come with another layout
   useEffect(() => {
@@ -37,9 +42,11 @@ export function useArrival(
     const isFirst = map.frame === null
     const isElsewhere = !isFirst && place.current !== layout.place
     place.current = layout.place
+    if (isElsewhere) reshapedAt.current = Date.now()
+    const isReshaping = Date.now() - reshapedAt.current < RESHAPING
     if (node) reached.current = target
-    const aim = node ?? (isElsewhere ? layout.getNode(activeId) : null)
-    if (aim?.parent) goTo(map, aim, !isFirst)
+    const aim = node ?? (isReshaping ? layout.getNode(activeId) : null)
+    if (aim?.parent) goTo(map, aim, layout, !isFirst)
     else if (aim || isFirst || isElsewhere) map.scrollTo(root.x, root.y, !isFirst, OVERVIEW)
   }, [layout, version, map, target])
   /** Where something was seen before the latest layouts. */
@@ -63,7 +70,7 @@ export function useArrival(
       if (!root || layout.isHeld() || !hasStayed || !isEmpty(getShownNodes(layout.engine), seen))
         return
       const active = layout.getNode(activeId)
-      if (active?.parent) goTo(map, active, true)
+      if (active?.parent) goTo(map, active, layout, true)
       else map.scrollTo(root.x, root.y)
     }, ARRIVAL)
     return () => {
@@ -73,6 +80,9 @@ export function useArrival(
   }, [layout, version, map])
 }
 
-function goTo(map: CanvasCamera, { x, y, width, right }: LayoutNode, isAnimated: boolean): void {
-  map.scrollTo(right ? x - width / 2 : x + width / 2, y, isAnimated)
+/** Into the middle, but for what would be out of view there. */
+function goTo(map: CanvasCamera, node: LayoutNode, layout: MapLayout, isAnimated: boolean): void {
+  const { x, y, width, right } = node
+  const middle = right ? x - width / 2 : x + width / 2
+  showWithTools(map, node, layout, { isAnimated, from: { x: -middle, y: -y } })
 }

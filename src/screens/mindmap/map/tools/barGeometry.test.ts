@@ -27,7 +27,7 @@ async function findBar(paper: object, items: object, zoom = 1) {
   const active = nodes.find(({ id }) => id === 'it')
   if (!active) throw new Error('Not on the map')
   await client.written()
-  return findBarPlace(active, nodes, zoom).isBelow ? 'below' : 'above'
+  return findBarPlace(active, nodes, { zoom, room: 1000 }).isBelow ? 'below' : 'above'
 }
 
 test.each([
@@ -38,10 +38,24 @@ test.each([
   expect(await findBar({ themeId: 'box' }, { it: box(0), ...others })).toBe(place)
 })
 
+/** Two of them lie where the bar would be below the line. */
+const round = { ...box(470), boxShape: 'rounded' }
+
+const line = (y: number) => ({
+  parentId: 'idea',
+  relative: { x: 400, y },
+  ...write('Programme of the day'),
+})
+
 test.each([
-  ['above', 0],
-  ['below', 400],
-])('the bar of a line is %s where that ends %i lower', async (place, y) => {
-  const it = { parentId: 'idea', relative: { x: 400, y }, ...write('Programme of the day') }
-  expect(await findBar({ themeId: 'organic' }, { it })).toBe(place)
+  ['above', 'ends at the same height', 0, {}],
+  ['below', 'ends lower', 400, {}],
+  [
+    'below',
+    'has others below it, whose texts are covered rather than its own',
+    400,
+    { a: round, b: round },
+  ],
+])('the bar of a line is %s it where that %s', async (place, _, y, others) => {
+  expect(await findBar({ themeId: 'organic' }, { it: line(y), ...others })).toBe(place)
 })

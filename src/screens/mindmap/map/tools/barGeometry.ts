@@ -55,20 +55,41 @@ function isCovered(node: LayoutNode, { x, y, width, height }: Area): boolean {
   )
 }
 
+export interface MapView {
+  zoom: number
+  /** How much of the map's width can be seen at once, in units of the map. */
+  room: number
+}
+
+/** How far the bar moves inwards along a line whose text has no room beside it. */
+function getInset(node: LayoutNode, { zoom, room }: MapView): number {
+  const label = node.branchShape?.getLabelBounds()
+  if (!label) return 0
+  const half = getBarWidth(MOST_BUTTONS) / zoom / 2
+  const missing = Math.max(node.x - label.x, label.x + label.width - node.x) + half - room
+  // The add buttons need room at the outer end in any case.
+  return Math.max(0, Math.min(missing, half - CLEARANCE - BUTTON / zoom))
+}
+
+/** Where the bar stands on a side of the item. */
+export function getBarPlace(node: LayoutNode, view: MapView, isBelow: boolean): BarPlace {
+  const { x, y } = findBarAnchor(node)
+  const inset = getInset(node, view)
+  return { x: node.right ? x - inset : x + inset, y: isBelow ? y + node.height : y, isBelow }
+}
+
 /** Where the bar belongs: above the item, or below it if it covers fewer of the others and their texts there. */
 export function findBarPlace(
   node: LayoutNode,
   nodes: readonly LayoutNode[],
-  zoom: number,
+  view: MapView,
 ): BarPlace {
-  const { x, y } = findBarAnchor(node)
-  const places = [
-    { x, y, isBelow: false },
-    { x, y: y + node.height, isBelow: true },
-  ]
+  const places = [false, true].map((isBelow) => getBarPlace(node, view, isBelow))
   const [above, below] = places.map((place) => {
-    const area = getBarArea(place, zoom)
-    return nodes.filter((each) => isCovered(each, area)).length
+    const area = getBarArea(place, view.zoom)
+    const covered = nodes.filter((each) => isCovered(each, area))
+    // Its own text is what people look for.
+    return covered.length + (covered.includes(node) ? nodes.length : 0)
   })
   return below < above ? places[1] : places[0]
 }
@@ -90,13 +111,21 @@ export function listAddPlaces({ model, x, y, width, right }: LayoutNode): AddPla
   ]
 }
 
-/** What the bar and the buttons of a branch take at a zoom, in units of the map. */
-export function getToolsReach(node: LayoutNode, bar: BarPlace, zoom: number): Area {
+/**
+ * What the bar and the buttons of a branch take at a zoom, with as much of the text on its line as fits beside them
+ * into a width; in units of the map.
+ */
+export function getToolsReach(node: LayoutNode, bar: BarPlace, { zoom, room }: MapView): Area {
   const { x, y, width, height } = getBarArea(bar, zoom)
   const ends = listAddPlaces(node).map((place) =>
     place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
   )
-  const [left, right] = [Math.min(x, ...ends), Math.max(x + width, ...ends)]
+  let [left, right] = [Math.min(x, ...ends), Math.max(x + width, ...ends)]
+  const label = node.branchShape?.getLabelBounds()
+  if (label) {
+    left = Math.min(left, Math.max(label.x, right - room))
+    right = Math.max(right, Math.min(label.x + label.width, left + room))
+  }
   const top = Math.min(y, node.y - node.height / 2)
   const bottom = Math.max(y + height, node.y + Math.max(node.height / 2, BUTTON / zoom))
   return { x: left, y: top, width: right - left, height: bottom - top }
