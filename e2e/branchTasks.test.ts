@@ -89,7 +89,7 @@ test('a branch becomes a task that others complete, and links to tasks and other
   await press(ellen, 'Copy branch')
   await press(ellen, 'Paste (clipboard as children)')
   await priya.getByRole('tab', { name: 'Children (1)' }).waitFor()
-  await press(ellen, 'Open Who Buys from Us > Pay in parts')
+  await ellen.getByText('Who Buys from Us > Pay in parts').click()
   await ellen.getByText('Pay in parts', { exact: true }).waitFor()
 })
 

@@ -10,6 +10,7 @@ import { useEntity } from '../../../ui/base/useEntity'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { Button } from '../../../ui/kit/Button'
+import { FOCUSES_CONTROL } from '../../../ui/kit/focus/focusesControl'
 import { IconButton } from '../../../ui/kit/IconButton'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { space } from '../../../ui/kit/tokens'
@@ -97,16 +98,23 @@ function PaperItemLinksItem({
   useForceRender(branch, 'change:text')
   useForceRender(entityManager.getCollection('PAPER'), 'add remove change:name')
   const label = getLinkLabel(branch, { entityManager, t })
+  const open = branch && (() => navigation.navigate(getEntityRoute('PaperItem', paperItemId)))
   return (
     <View style={styles.row}>
       <IconButton
         icon="arrow-right"
         label={t('Open {{label}}', { label })}
         color={colors.primary}
-        disabled={!branch}
-        onPress={() => navigation.navigate(getEntityRoute('PaperItem', paperItemId))}
+        disabled={!open}
+        onPress={open}
       />
-      <Text numberOfLines={1} ellipsizeMode="middle" style={[typography.body1, styles.label]}>
+      <Text
+        numberOfLines={1}
+        ellipsizeMode="middle"
+        {...(open && FOCUSES_CONTROL)}
+        onPress={open}
+        style={[typography.body1, styles.label, open && styles.target]}
+      >
         {label}
       </Text>
       <IconButton
@@ -138,4 +146,6 @@ const styles = StyleSheet.create({
   none: { paddingHorizontal: space.edge, paddingVertical: space.part },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   label: { flex: 1 },
+  // As high as a finger needs. A double press marks no words.
+  target: { paddingVertical: 10, userSelect: 'none' },
 })
