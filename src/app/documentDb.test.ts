@@ -315,6 +315,20 @@ test('what a full disk has kept of a failed write leaves with its documents', as
   expect(await find(await reopen())).toEqual([])
 })
 
+test('a removal that is told to have worked isn’t left out for an earlier one that failed', async () => {
+  for (let pause = 0; pause < 12; pause += 1) {
+    const database = await open()
+    await finished((done) => database.put({ _id: 'a' }, done))
+    disk.failWrites(1, 0.7)
+    database.remove(['a'])
+    // The first one waits, is on its way to disk, or has failed by then.
+    for (let turn = 0; turn < pause; turn += 1) await null
+    const error = await new Promise((resolve) => database.remove(['a'], resolve))
+    disk.failWrites(0)
+    if (!error) expect([pause, await find(await reopen())]).toEqual([pause, []])
+  }
+})
+
 test('a database is emptied also on a full disk', async () => {
   const database = await open()
   await finished((done) => database.insert([{ _id: 'a' }, { _id: 'b' }], done))

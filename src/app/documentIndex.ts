@@ -24,9 +24,12 @@ export class DocumentIndex {
     return this.coming.get(id) ?? this.stays(id)
   }
 
-  /** Whether the file may have lines of the document, so that it would come back without a removal. */
+  /**
+   * Whether the file may have lines of the document, so that it would come back without a removal. One that is on its
+   * way may still fail.
+   */
   mayHold(id: string): boolean {
-    return this.has(id) || this.doubtful.has(id)
+    return this.stored.has(id) || this.coming.get(id) === true || this.doubtful.has(id)
   }
 
   /** Of all that the file may have lines of. */
