@@ -1,10 +1,9 @@
 import { useRef } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { FOCUSES_CONTROL } from '../kit/focus/focusesControl'
 import { space } from '../kit/tokens'
-import { useTheme } from '../kit/useTheme'
 import type { PickerHandle } from '../pickers/BasePicker'
+import { PickerWords } from '../pickers/PickerWords'
 import { UserPicker } from './UserPicker'
 
 interface TasksForUserPickerProps {
@@ -22,18 +21,12 @@ export function TasksForUserPicker({
   ...options
 }: TasksForUserPickerProps) {
   const { t } = useTranslation()
-  const { colors } = useTheme()
   const list = useRef<PickerHandle>(null)
   return (
     <View style={styles.row}>
-      <Text
-        {...FOCUSES_CONTROL}
-        aria-hidden
-        onPress={() => list.current?.onOpenPicker()}
-        style={[styles.label, { color: colors.onSurface }]}
-      >
+      <PickerWords picker={list} style={styles.label}>
         {t('All tasks for')}
-      </Text>
+      </PickerWords>
       <View style={styles.picker}>
         <UserPicker
           {...options}
@@ -57,6 +50,6 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: space.edge,
   },
-  label: { flexShrink: 0, paddingVertical: 12, fontSize: 16, textAlign: 'right' },
+  label: { flexShrink: 0, textAlign: 'right' },
   picker: { flex: 1 },
 })

@@ -1,9 +1,8 @@
 import { type ReactNode, type Ref, useRef } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { FOCUSES_CONTROL } from '../../../ui/kit/focus/focusesControl'
+import { StyleSheet, View } from 'react-native'
 import { space } from '../../../ui/kit/tokens'
-import { useTheme } from '../../../ui/kit/useTheme'
 import type { PickerHandle } from '../../../ui/pickers/BasePicker'
+import { PickerWords } from '../../../ui/pickers/PickerWords'
 
 interface SentenceRowProps {
   label: string
@@ -12,17 +11,12 @@ interface SentenceRowProps {
 
 /** A word and the picker that goes on with the sentence. A press on either opens its list. */
 export function SentenceRow({ label, renderPicker }: SentenceRowProps) {
-  const { colors } = useTheme()
   const list = useRef<PickerHandle>(null)
   return (
     <View style={styles.row}>
-      <Text
-        {...FOCUSES_CONTROL}
-        onPress={() => list.current?.onOpenPicker()}
-        style={[styles.label, { color: colors.onSurface }]}
-      >
+      <PickerWords picker={list} style={styles.label}>
         {label}
-      </Text>
+      </PickerWords>
       <View style={styles.picker}>{renderPicker(list)}</View>
     </View>
   )
@@ -37,6 +31,6 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: space.edge,
   },
-  label: { minWidth: 72, paddingVertical: 10, paddingEnd: 4, fontSize: 16 },
+  label: { minWidth: 72, paddingEnd: 4 },
   picker: { flex: 1 },
 })

@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/people/UserPresence'
 import { useShortDate } from '../../../ui/base/useShortDate'
-import { FOCUSES_CONTROL } from '../../../ui/kit/focus/focusesControl'
 import { typography } from '../../../ui/kit/typography'
 import { Picker } from '../../../ui/pickers/Picker'
+import { PickerWords } from '../../../ui/pickers/PickerWords'
 import type { StatusClearType } from './statusReducer'
 
 interface StatusClearAtOptionsProps {
@@ -31,13 +31,7 @@ export function StatusClearAtOptions({
   }))
   return (
     <View style={styles.row}>
-      <Text
-        {...FOCUSES_CONTROL}
-        onPress={() => list.current?.onOpenPicker()}
-        style={[typography.body1, styles.label]}
-      >
-        {t('Clear after:')}
-      </Text>
+      <PickerWords picker={list}>{t('Clear after:')}</PickerWords>
       <View style={styles.picker}>
         <Picker
           ref={list}
@@ -54,7 +48,5 @@ export function StatusClearAtOptions({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
-  // As high as its row: it opens the list, too.
-  label: { paddingVertical: 10 },
   picker: { minWidth: 160, minHeight: 44, justifyContent: 'center' },
 })
