@@ -111,13 +111,18 @@ export abstract class BasePicker<
     })
   }
 
-  /** The row moves when the keyboard goes, so the list waits for that. */
+  /** Where the list is barred, people are told why. */
   onOpenPicker(): void {
-    if (!this.props.enabled) return
+    const { enabled, onDisabledPress } = this.props
+    if (!enabled) {
+      onDisabledPress?.()
+      return
+    }
     if (!keyboard.getState().isOpen) {
       this.open()
       return
     }
+    // The row moves when the keyboard goes, so the list waits for that.
     this.opensOnceKeyboardIsGone = true
     keyboard.dismiss()
   }
@@ -155,7 +160,7 @@ export abstract class BasePicker<
   }
 
   private renderRow(): ReactNode {
-    const { label, enabled, onDisabledPress, caretColor } = this.props
+    const { label, enabled, caretColor } = this.props
     return (
       <Touchable
         role={label ? 'combobox' : 'button'}
@@ -163,7 +168,7 @@ export abstract class BasePicker<
         aria-expanded={this.state.pickerOpen}
         aria-disabled={!enabled}
         hitSlop={{ top: 2, bottom: 2 }}
-        onPress={() => (enabled ? this.onOpenPicker() : onDisabledPress?.())}
+        onPress={() => this.onOpenPicker()}
         style={[pickerStyles.container, !enabled && pickerStyles.containerDisabled]}
       >
         {/* On phones a label of the row would be read in place of the choice, this one before it. */}

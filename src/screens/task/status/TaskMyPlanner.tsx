@@ -22,13 +22,11 @@ export const TaskMyPlanner = memo((section: SectionProps) => {
   const zone = useEntityValue(task, 'change:zones', () => task.getZones(userId)?.zone ?? null)
   const { isGranted } = useTaskRight(section, 'update/zones')
   const list = useRef<Picker<TaskZone | null>>(null)
-  // A planner is one's own, so an archived board is no reason to name.
-  const refuse = () => tellUnless(false, t)
   return (
     <TaskSection
       icon="action_zone"
       label={t('My Planner')}
-      onPressLabel={isGranted ? () => list.current?.onOpenPicker() : refuse}
+      onPressLabel={() => list.current?.onOpenPicker()}
     >
       <View style={styles.picker}>
         <TaskPlannerPicker
@@ -36,7 +34,8 @@ export const TaskMyPlanner = memo((section: SectionProps) => {
           value={zone}
           isOptional={!project?.isTypeInbox()}
           disabled={!isGranted}
-          onDisabledPress={refuse}
+          // A planner is one's own, so an archived board is no reason to name.
+          onDisabledPress={() => tellUnless(false, t)}
           onChangeValue={(chosen) => planTask(task, entityManager, chosen)}
         />
       </View>

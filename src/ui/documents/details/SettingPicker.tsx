@@ -6,9 +6,8 @@ import { DetailsRow } from './DetailsRow'
 /** A setting with a few values. Its words open their list, too. */
 export function SettingPicker({ label, ...picker }: PickerProps<string> & { label: string }) {
   const list = useRef<Picker<string>>(null)
-  const open = () => list.current?.onOpenPicker()
   return (
-    <DetailsRow label={label} onPress={picker.enabled === false ? undefined : open}>
+    <DetailsRow label={label} onPress={() => list.current?.onOpenPicker()}>
       <View style={styles.picker}>
         <Picker ref={list} label={label} {...picker} />
       </View>
