@@ -535,6 +535,43 @@ export const sharedMap: Scenarios = {
     }
   },
 
+  'what somebody does with a branch until they hear that it was cut outlives a restart and a load':
+    async (world) => {
+      const { ellen, priya } = await startMap(world, 2)
+      const paint = (client: SimulatedClient, colour: string) =>
+        patchEntity(client, ['PAPER_ITEM', 'b0'], (patches) =>
+          patches.update('fillStartColour', colour),
+        )
+      const expectColour = async (colour: string) => {
+        await settle(world)
+        for (const client of world.clients) {
+          assert.equal(find(client, 'b0')[0]?.get('fillStartColour'), colour, client.name)
+        }
+      }
+      const engine = show(priya)
+      ellen.setNetwork(false)
+      engine.cut(find(priya, 'b0'))
+      await settle(world)
+      paint(ellen, '#ff0000')
+      ellen.setNetwork(true)
+      await settle(world)
+      await restart(world, ellen)
+      await settle(world)
+      ellen.setNetwork(false)
+      engine.paste(find(priya, 'b1'))
+      await settle(world)
+      for (let i = 0; i < 2; i += 1) ellen.missMessages()
+      ellen.setNetwork(true)
+      await settle(world)
+      ellen.openMap(MAP)
+      await expectColour('#ff0000')
+      // It counts once.
+      paint(priya, '#00ff00')
+      await settle(world)
+      cutAndPaste(priya, 'b0', IDEA)
+      await expectColour('#00ff00')
+    },
+
   'what others tie to a branch stays tied when its cut and its paste get through late': async (
     world,
   ) => {

@@ -34,8 +34,11 @@ const SECRET_MEMBERS = new Set([
   'linkForUser',
 ])
 
+/** Behind these the store keeps what users have written, and what they have added to a branch. */
+const SECRET_KEYS = /^(draft|lateChanges):/
+
 export const isSecret = (memberName: string): boolean =>
-  SECRET_MEMBERS.has(memberName) || memberName.startsWith('draft:')
+  SECRET_MEMBERS.has(memberName) || SECRET_KEYS.test(memberName)
 
 /** A copy of a JSON record for a log line, with every secret member replaced at any depth. */
 export function redact(value: unknown): unknown {

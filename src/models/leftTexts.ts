@@ -38,7 +38,7 @@ export const awaitsPaste = ({ cutAt, isPasted }: Omit<Cut, 'branches'>): boolean
 /** The places that are being offered right now. */
 const offered = new Set<string>()
 
-/** The last change of a text that was typed on something that has gone and was offered, by the id of the entity. */
+/** By the id of something that has gone: what was typed last over a text of its own, once that is offered. */
 const typedLast = new Map<string, string>()
 
 /** The places where somebody is writing right now. What becomes of their words is up to them. */
@@ -60,8 +60,8 @@ EventBus.on('loggingOut', () => {
 /** "notes:ID", "answer:ID:COMMENT", or the id alone. */
 const getEntityId = (place: string): string => /^(?:[a-z]+:)?([^:]+)/.exec(place)?.[1] ?? place
 
-/** Unlike a new comment, what is typed there goes on from what stood there. */
-const changesText = (place: string): boolean => /^(?:name|notes|text):/.test(place)
+/** Unlike a new comment or an item of a checklist, what is typed there goes on from a text of the entity itself. */
+const changesText = (place: string): boolean => /^(?:name|notes|text):[^:]+$/.test(place)
 
 /** Comments and the like are parts of a list. */
 const isWholeText = (sent: string): boolean => sent.startsWith(SENT) && !sent.includes('/')
@@ -144,7 +144,10 @@ export function forgetTextsOn(userId: string, entityIds: readonly string[]): voi
 /** It is back, and so are the fields with what was typed on it: that isn't up to the offer any more. */
 export function withdrawOffers(entityId: string): void {
   for (const place of offered) {
-    if (isTyped(place) && getEntityId(place) === entityId) offered.delete(place)
+    if (!isTyped(place) || getEntityId(place) !== entityId) continue
+    offered.delete(place)
+    // What is sent from that field next may be shorter, and is no part of an offer.
+    typedLast.delete(entityId)
   }
 }
 

@@ -91,7 +91,14 @@ test('what was typed on something that is back stays there, whatever becomes of 
     await pass()
     expect(listDrafts('U1')).toEqual(['text:B5'])
   }
+  // Some of it is sent, and comes too late for another deletion.
   keepDraft('U1', 'text:B5', null)
+  const place = { entityType: 'PAPER_ITEM', entityId: 'B5', name: 'text' } as const
+  keepSentText('U1', { ...place, text: 'Slo', status: null })
+  offerTextsAt('U1', ['sent:B5:text'])
+  await pass()
+  expect(getShown().map(([, message]) => message)).toEqual(['Slo'])
+  pressAlertButton('Discard')
 })
 
 test('a comment that was sent is offered also after a longer one that wasn’t', async () => {

@@ -1,8 +1,11 @@
+import type { BaseModel } from '../../entities/BaseModel'
 import { type EntityType, EntityTypes } from '../../entities/EntityTypes'
 import type { ModelOf } from '../../models/collections'
+import { withdrawOffers } from '../../models/leftTexts'
 import type { Handler } from '../events'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { sendLateChanges } from './lateChanges'
 import { onRemoveEntity } from './lostTexts'
 import { noteDeletion } from './missedChanges'
 import * as archivedDocuments from './rules/archivedDocuments'
@@ -74,6 +77,7 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
     'change:depthSettings': onChangePaperDepthSettings,
     remove: removedDocuments.onRemovePaper,
   },
+  PAPER_ITEM: { add: sendLateChanges },
   DEPENDENCY: { add: taskDates.onAddDependency },
 }
 
@@ -89,6 +93,7 @@ export function createEntityListeners(controller: Controller): EntityListener[] 
   })
   const types = Object.keys(EntityTypes) as EntityType[]
   return types.flatMap((type) => [
+    listen(type, 'add', (_, { id }: BaseModel) => withdrawOffers(id)),
     listen(type, 'remove', noteDeletion),
     listen(type, 'remove', onRemoveEntity),
     ...Object.entries((RULES[type] ?? {}) as Record<string, Rule<never>>).map(([event, rule]) =>

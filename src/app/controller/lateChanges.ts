@@ -2,8 +2,10 @@ import type { BaseModel } from '../../entities/BaseModel'
 import { getAttributeName, type Patch } from '../../entities/patchEngine'
 import { CASCADING_PROPERTIES } from '../../models/maps/branchCascade'
 import type { QueuedMessage } from '../../sync/messages'
+import { Store } from '../store'
 import type { Controller } from './Controller'
 import { hasUserDeleted } from './loadPlace'
+import { inSession } from './session'
 
 /*
  * What somebody has cut passes for deleted until they paste it. The service takes others' changes of it without
@@ -16,22 +18,28 @@ const SENT_AGAIN: readonly string[] = [
   ...['textProperties', ...CASCADING_PROPERTIES],
 ]
 
+/** The changes of each branch are stored behind this and its id: it may come back after a restart. */
+const LATE = 'lateChanges:'
+
 /** To be called with a change that the service has taken, of something that has gone. */
 export function keepLateChange(controller: Controller, { type, data }: QueuedMessage): void {
   if (type !== 'UPDATE_ENTITY' || data.type !== 'PAPER_ITEM') return
-  const { lateChanges } = controller.session
   const id = data.id as string
   // What the user cuts takes their own changes along.
   if (hasUserDeleted(controller, id, data.type)) return
   const patches = (data.patches as Patch[]).filter((patch) =>
     SENT_AGAIN.includes(getAttributeName(patch)),
   )
-  if (patches.length > 0) lateChanges.set(id, [...(lateChanges.get(id) ?? []), ...patches])
+  if (patches.length === 0) return
+  Store.change<Patch[]>(LATE + id, (earlier) => [...(earlier ?? []), ...patches])
 }
 
-/** To be called with a branch that comes to the user. */
-export function sendLateChanges({ session, entityManager }: Controller, entity: BaseModel): void {
-  const patches = session.lateChanges.get(entity.id)
-  session.lateChanges.delete(entity.id)
-  if (patches) entityManager?.updateEntity({ entity, patches })
+/** To be called with each branch that comes to the device, be it by a load or as its map is opened. */
+export function sendLateChanges(controller: Controller, entity: BaseModel): void {
+  const patches = Store.read<Patch[]>(LATE + entity.id)
+  if (!patches) return
+  Store.forget([LATE + entity.id])
+  // Whoever adds it has to end that first.
+  const send = () => controller.entityManager?.updateEntity({ entity, patches })
+  queueMicrotask(inSession(controller, send))
 }

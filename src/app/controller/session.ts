@@ -1,4 +1,3 @@
-import type { Patch } from '../../entities/patchEngine'
 import type { Point } from '../../models/attributeTypes'
 import type { InboundMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
@@ -41,8 +40,6 @@ export class Session {
 
   /** Branches whose parent has gone to the other side without them, and where they stood then. */
   readonly leftBehind = new Map<string, Point>()
-  /** The user's changes of branches that somebody had deleted by then. */
-  readonly lateChanges = new Map<string, Patch[]>()
 
   /** An entity is being fetched to settle it. */
   isSettling = false
