@@ -25,17 +25,16 @@ export class DocumentIndex {
   }
 
   /**
-   * Whether the file may have lines of the document, so that it would come back without a removal. One that is on its
-   * way may still fail.
+   * Whether the file may have lines of the document, so that it would come back without a removal. A removal that is
+   * on its way may still fail.
    */
   mayHold(id: string): boolean {
-    return this.stored.has(id) || this.coming.get(id) === true || this.doubtful.has(id)
+    return this.stored.has(id) || this.coming.has(id) || this.doubtful.has(id)
   }
 
   /** Of all that the file may have lines of. */
   getIds(): string[] {
-    const ids = new Set([...this.stored, ...this.coming.keys(), ...this.doubtful])
-    return [...ids].filter((id) => this.mayHold(id))
+    return [...new Set([...this.stored, ...this.coming.keys(), ...this.doubtful])]
   }
 
   count(): number {
