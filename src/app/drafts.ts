@@ -5,6 +5,9 @@ import { Store } from './store'
  * service forces. Each writer has their own.
  */
 
+/** What was cut from a mind map waits for its paste behind this and the id of the map, with all that was typed on it. */
+export const CUT = 'cut:'
+
 const getPrefix = (userId: string) => `draft:${userId}:`
 
 /** The value belongs to the caller; null when there is none. */

@@ -1,4 +1,4 @@
-import { keepDraft, listDrafts, readDraft } from '../app/drafts'
+import { CUT, keepDraft, listDrafts, readDraft } from '../app/drafts'
 import { EventBus } from '../app/eventBus'
 import type { EntityType } from '../entities/EntityTypes'
 import { textFromHtml } from '../text/textFromHtml'
@@ -17,9 +17,6 @@ export interface SentText {
   /** The service's word on it; null where that got lost. */
   status: number | null
 }
-
-/** What was cut from a mind map waits there for its paste, with all that was typed on it. */
-const CUT = 'cut:'
 
 const SENT = 'sent:'
 

@@ -1,7 +1,7 @@
 import type { CutBranches } from '../../layout/engine/cutBranches'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { findAttached } from '../../models/maps/findAttached'
-import { keepDraft, listDrafts, readDraft } from '../drafts'
+import { CUT, keepDraft, listDrafts, readDraft } from '../drafts'
 import type { Controller } from './Controller'
 
 /**
@@ -12,7 +12,7 @@ export function keepLateTies({ entityManager }: Controller, branchId: unknown): 
   const userId = entityManager?.user?.id
   if (!entityManager || !userId) return
   const items = entityManager.getCollection('PAPER_ITEM')
-  for (const place of listDrafts(userId).filter((each) => each.startsWith('cut:'))) {
+  for (const place of listDrafts(userId).filter((each) => each.startsWith(CUT))) {
     const cut = readDraft<CutBranches>(userId, place)
     const branches = cut?.branches.flat() ?? []
     if (!cut || !branches.some(({ _id }) => _id === branchId)) continue

@@ -1,4 +1,4 @@
-import { keepDraft, readDraft } from '../../app/drafts'
+import { CUT, keepDraft, readDraft } from '../../app/drafts'
 import { isEqual } from '../../app/isEqual'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord } from '../../entities/patchEngine'
@@ -27,7 +27,7 @@ export type CutBranches = {
   cutAt: number
   /** For each branch that was cut: itself and what hung on it, parents first. */
   branches: PaperItemAttributes[][]
-  /** The lines and categories that lose something by it. */
+  /** The lines and categories that lose something by it. Those that others add later come last. */
   attached: PaperItemAttributes[]
 }
 
@@ -51,7 +51,7 @@ const MOST_TEXTS = 50
 
 const getItems = ({ entityManager }: LayoutManager) => entityManager.getCollection('PAPER_ITEM')
 
-const getPlace = ({ mindMap }: LayoutManager): string => `cut:${mindMap.id}`
+const getPlace = ({ mindMap }: LayoutManager): string => CUT + mindMap.id
 
 const getUserId = ({ entityManager }: LayoutManager): string => entityManager.user?.id ?? ''
 
