@@ -37,7 +37,7 @@ EventBus.on('loggingOut', () => {
 /**
  * What the user has written for something that has gone stands nowhere else: it can be copied. Texts that come
  * together share one dialog, and later ones wait until it has been answered. One that may still change is
- * read when it is shown.
+ * read when it is shown, and left out if it has no words by then.
  */
 export function offerText(
   text: string | (() => string),

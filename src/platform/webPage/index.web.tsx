@@ -36,7 +36,7 @@ export function WebPage({ page, data, onMessage, label, takesFocus = false }: We
     const { port1, port2 } = new MessageChannel()
     port.current = port1
     port1.onmessage = ({ data: text }) => {
-      // What is written in there is heard nowhere else.
+      // Nobody hears what is typed in a frame, and alerts wait until the writer pauses.
       if (takesFocus) frame.dispatchEvent(new Event('input'))
       latest.current.onMessage(String(text))
     }

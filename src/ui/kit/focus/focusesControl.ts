@@ -9,5 +9,8 @@ function focusControl(event: Event): void {
   control?.focus({ preventScroll: true })
 }
 
-/** For words that do what the control in their row does: it has the focus then, as if it had been pressed itself. */
+/**
+ * For words that do what the first control in their row does: it has the focus then, as if it had been pressed itself.
+ * The row is what they stand in directly.
+ */
 export const FOCUSES_CONTROL = Platform.OS === 'web' ? { onMouseDown: focusControl } : null
