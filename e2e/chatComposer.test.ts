@@ -141,6 +141,22 @@ test('a phone shows the field beside its keyboard and below many files', async (
   assert.ok(send && send.y + send.height < 844)
 })
 
+test('Enter sends on a tablet with a keyboard, and breaks the line once it was taken off', async () => {
+  const { page, field } = await openChat(app, 'ellen', path, TABLET)
+  await page.keyboard.press('Tab')
+  await field.tap()
+  await page.keyboard.type('Typed')
+  await page.keyboard.press('Enter')
+  assert.equal(await look(field), '|')
+
+  const onScreen = inChat(await openTyping(path, 1024, 768, 400))
+  await onScreen.field.waitFor()
+  await onScreen.page.keyboard.press('Tab')
+  await onScreen.field.tap()
+  await onScreen.page.keyboard.type('one\ntwo')
+  assert.equal(await look(onScreen.field), 'one\ntwo|')
+})
+
 test('a field whose hint is longer than its line doesn’t jump at the first letter', async () => {
   const [party = ''] = groupChats.map(chatPath)
   const narrow = { viewport: { width: 320, height: 640 } }

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { keyboard } from '../../platform/keyboard'
+import { type KeyboardState, keyboard } from '../../platform/keyboard'
 
 let isFound = false
 
@@ -12,4 +12,15 @@ function findKeyboard({ key }: KeyboardEvent): void {
   if (key === 'Tab' && !keyboard.getState().isOpen) isFound = true
 }
 
-if (Platform.OS === 'web') document.addEventListener('keydown', findKeyboard, { capture: true })
+/** The bar that tablets show above a real one is lower. */
+const LOWEST_KEYBOARD = 150
+
+/** Whoever has taken theirs off types on the screen again. */
+function loseKeyboard({ height, barHeight }: KeyboardState): void {
+  if (height - barHeight > LOWEST_KEYBOARD) isFound = false
+}
+
+if (Platform.OS === 'web') {
+  document.addEventListener('keydown', findKeyboard, { capture: true })
+  keyboard.addListener(loseKeyboard)
+}
