@@ -27,7 +27,7 @@ test.each([
   expect(getEmojiByCategory(words).flat()).toHaveLength(getEmojiByCategory().flat().length)
 })
 
-test.each([
+test.each<[text: string, emoji: string, words?: string]>([
   ['thumbs up', '👍'],
   [':heart_eyes:', '😍'],
   ['Germany', '🇩🇪'],
@@ -35,7 +35,10 @@ test.each([
   // Many others have these words in their names.
   ['heart', '❤️'],
   ['Sun ', '☀️'],
-])('finds "%s"', (text, emoji) => expect(searchEmoji(text)[0]?.native).toBe(emoji))
+  ['coeur', '❤️', fr],
+])('finds "%s"', (text, emoji, words = '') =>
+  expect(searchEmoji(text, words)[0]?.native).toBe(emoji),
+)
 
 test('a skin tone goes to everybody in the picture, and to nothing else', () => {
   const toned = ['👋', '☝️', '🤷‍♀️', '🧑‍🤝‍🧑', '🍕'].map((emoji) => withSkinTone(emoji, '🏾'))

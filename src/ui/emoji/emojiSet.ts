@@ -60,16 +60,20 @@ function readSet(translated: string): EmojiSet {
   return { entries, byCategory: sortIntoCategories(entries) }
 }
 
+/** Its name has the colour, which few people type. */
+const HEART = '❤️'
+
 /** Whoever has another language may still know the English words. */
 function readEntry(line: string, english: string, translated: string): SearchedEntry {
   const [native = '', ...ids] = line.split(' ')
   const [englishName = '', englishWords = ''] = english.split('|')
   const [name = '', words = ''] = translated.split('|')
+  const shortNames = native === HEART ? name.split(' ', 1) : []
   return {
     native,
     id: ids[0] ?? '',
     name: name || englishName,
-    names: simplify(`| ${[...ids, englishName, name].join('| ')}|`),
+    names: simplify(`| ${[...ids, englishName, name, ...shortNames].join('| ')}|`),
     words: simplify(`${englishWords}${words}`),
   }
 }
