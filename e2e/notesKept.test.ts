@@ -61,15 +61,15 @@ test('notes that are being written outlive their page and “Back”, until they
   await openNotes(again)
   await press(again, 'CONTINUE')
   await notes(again).getByText('Of oak').waitFor()
-  // The last words too, which the app hasn't heard of by then.
-  await notes(again).pressSequentially('Solid: ')
+  // They go on where they had ended, and the app hasn't heard of the last ones by then.
+  await notes(again).pressSequentially(', solid')
   await again.goBack()
   await notes(again).waitFor({ state: 'detached' })
   const notice = again.getByText('What you were writing here wasn’t sent')
   await notice.waitFor()
   await again.waitForTimeout(600)
   await editButton(again).click()
-  await notes(again).getByText('Solid: Of oak').waitFor()
+  await notes(again).getByText('Of oak, solid').waitFor()
   await again.waitForTimeout(600)
   await editor(again).getByRole('button', { name: 'Cancel' }).click()
   await press(again, 'Discard Changes')

@@ -42,10 +42,11 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
     editorPage.replace('UPLOAD_ORIGIN', getOrigin(given.imageUploadURL)),
   )
   const [data] = useState((): EditorData => {
-    const { imageUploadURL, getImageUploadParams, html } = given
+    const { imageUploadURL, getImageUploadParams, html, begun } = given
     return {
       language: getLanguage(getCurrentLanguage()).locale.toLowerCase(),
       html,
+      begun,
       cancelText: t('Cancel'),
       saveText: t('Done'),
       imageUploadParams: { ...getImageUploadParams() },
