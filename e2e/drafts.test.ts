@@ -176,6 +176,12 @@ test('whoever leaves the form for a new board or category by “Back” finds it
   const template = page.getByRole('combobox', { name: 'Template' })
   await template.click()
   await page.getByRole('option', { name: 'Product Launch' }).click()
+  const address = page.getByPlaceholder('Enter an email address...')
+  const invited = page.getByText('omar@example.com')
+  await press(page, 'ADD')
+  await address.fill('omar@example.com')
+  await press(page, 'ADD EMAIL')
+  await invited.waitFor()
   // What is kept is stored when the typing pauses, or when the page goes.
   await page.reload()
   await template.getByText('Product Launch').waitFor()
@@ -183,6 +189,10 @@ test('whoever leaves the form for a new board or category by “Back” finds it
   await press(page, 'New Task Board')
   assert.equal(await board.inputValue(), '')
   await template.getByText('No template').waitFor()
+  await press(page, 'ADD')
+  await address.waitFor()
+  assert.equal(await invited.count(), 0)
+  await press(page, 'Close')
 
   await page.goto(new URL(path, page.url()).href)
   await open?.(page)

@@ -36,7 +36,7 @@ export function AddPeopleModal({ isVisible, onClose }: AddPeopleModalProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const userId = useUserId() ?? ''
-  const place = `invite:${userId}`
+  const place = `contact:${userId}`
   const [address, setAddress] = useState(() => readDraft<string>(userId, place) ?? '')
   useKeptDraft(place, address || null)
   const [invited, setInvited] = useState<readonly string[]>([])

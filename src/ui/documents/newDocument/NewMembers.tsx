@@ -16,6 +16,7 @@ import {
   setPermissionGroup,
   withoutPerson,
 } from './newPeople'
+import { getAddressPlace } from './useNewChoices'
 
 interface NewMembersProps {
   /** What they will be members of. */
@@ -27,7 +28,7 @@ interface NewMembersProps {
 /** Chooses who will be on a new task board or mind map, and what each of them may do there. */
 export function NewMembers({ kind, people, onChange }: NewMembersProps) {
   const { t } = useTranslation()
-  const userId = useUserId()
+  const userId = useUserId() ?? ''
   const contactIds = useContactIds()
   const [isChoosing, setIsChoosing] = useState(false)
 
@@ -61,7 +62,7 @@ export function NewMembers({ kind, people, onChange }: NewMembersProps) {
         onCloseModal={() => setIsChoosing(false)}
         hasContacts={contactIds.length > 0}
         selectableUserIds={contactIds.filter((id) => !people.userIds.includes(id))}
-        keepAs={`members:${userId}:${kind}`}
+        keepAs={getAddressPlace(userId, kind)}
         disallowDuplicateEmailAddresses
         existingEmailAddresses={people.emailAddresses}
         onSaveChanges={(userIds, addresses) =>

@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { readDraft } from '../../../app/drafts'
+import { useCallback, useState } from 'react'
+import { keepDraft, readDraft } from '../../../app/drafts'
 import { isEqual } from '../../../app/isEqual'
 import { useKeptDraft } from '../../base/useKeptDraft'
 import { useUserId } from '../../base/useUserId'
@@ -7,6 +7,10 @@ import type { ScreenNavigation } from '../../kit/screen/navigation'
 import { NOBODY } from './newPeople'
 import { useDocumentSource } from './useDocumentSource'
 import { useForgetting } from './useNewDocument'
+
+/** Where the addresses wait that somebody types for the members of a new document. */
+export const getAddressPlace = (userId: string, type: 'PROJECT' | 'PAPER'): string =>
+  `members:${userId}:${type}`
 
 /** Who is to be on a new document, and what it is filled from. Both are kept as long as its name. */
 export function useNewChoices(
@@ -23,5 +27,10 @@ export function useNewChoices(
   const { source, setSourceId } = useDocumentSource(type, begun.sourceId)
   const choices = { people, sourceId: source?.id ?? '' }
   useForgetting(navigation, useKeptDraft(place, isEqual(choices, first) ? null : choices))
+  // A dialog that a reload has closed leaves its addresses to the form.
+  useForgetting(
+    navigation,
+    useCallback(() => keepDraft(userId, getAddressPlace(userId, type), null), [userId, type]),
+  )
   return { people, setPeople, source, setSourceId }
 }
