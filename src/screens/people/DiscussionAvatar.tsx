@@ -1,13 +1,11 @@
-import { useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { LatePicture } from '../../ui/avatar/LatePicture'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardViewTags, type ViewTag } from '../../ui/documents/BoardViewTags'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import { FadeInView } from '../../ui/kit/motion/fading'
-import { usePictureLoad } from '../../ui/kit/usePictureLoad'
 import { useTheme } from '../../ui/kit/useTheme'
 
 interface DiscussionAvatarProps {
@@ -22,9 +20,6 @@ interface DiscussionAvatarProps {
 const UPLOAD_BACKGROUND = '#80c8ff'
 const BOARD_RADIUS = 5
 
-/** A sign that the picture follows at once would only flash. */
-const LATE = 200
-
 /** The picture of a chat: its own, the sign of its document, or what stands for a group. */
 export function DiscussionAvatar({
   discussion,
@@ -37,8 +32,6 @@ export function DiscussionAvatar({
   )
   const tag = useBoardTag(discussion)
   const url = avatarUrlOverride === undefined ? ownUrl : avatarUrlOverride
-  const { attempt, hasFailed, onError } = usePictureLoad(url)
-  const [loadedUrl, setLoadedUrl] = useState<string | null>(null)
   const shape = {
     width: diameter,
     height: diameter,
@@ -49,21 +42,9 @@ export function DiscussionAvatar({
   ) : (
     <PlaceholderSign {...{ discussion, diameter, shape }} isUpload={placeholderType === 'upload'} />
   )
-  if (!url || hasFailed) return sign
   return (
-    <View style={[styles.box, styles.picture, shape]}>
-      {url !== loadedUrl && (
-        <FadeInView duration={100} delay={LATE} style={StyleSheet.absoluteFill}>
-          {sign}
-        </FadeInView>
-      )}
-      <Image
-        key={attempt}
-        source={{ uri: url }}
-        onLoad={() => setLoadedUrl(url)}
-        onError={onError}
-        style={shape}
-      />
+    <View style={[styles.box, shape]}>
+      <LatePicture uri={url} sign={sign} />
     </View>
   )
 }
@@ -109,6 +90,5 @@ function BoardSign({ tag, shape }: { tag: ViewTag; shape: object }) {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  picture: { backgroundColor: '#ffffff' },
   tilted: { transform: [{ rotate: '-7deg' }] },
 })

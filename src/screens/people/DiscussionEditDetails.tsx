@@ -11,6 +11,7 @@ import { elevation } from '../../ui/kit/motion/elevation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
+import { useFieldFocus } from '../../ui/kit/useFieldFocus'
 import { useTheme } from '../../ui/kit/useTheme'
 import { getFileUri } from '../../ui/upload/uploadFile'
 import { DiscussionAvatar } from './DiscussionAvatar'
@@ -91,7 +92,7 @@ interface ChatNameProps {
 function ChatName({ name, placeholder, memberNames, onChange }: ChatNameProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [isFocused, setIsFocused] = useState(false)
+  const [isFocused, focusHandlers] = useFieldFocus({})
   const field = useRef<TextInput>(null)
   return (
     <View style={styles.name}>
@@ -105,8 +106,7 @@ function ChatName({ name, placeholder, memberNames, onChange }: ChatNameProps) {
           value={name}
           maxLength={longestChatName}
           onChangeText={onChange}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
+          {...focusHandlers}
           blurOnSubmit={!hasOwnKeyboard()}
           style={[styles.field, { color: colors.onSurface }]}
         />
