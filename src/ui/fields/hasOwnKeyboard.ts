@@ -3,11 +3,11 @@ import { type KeyboardState, keyboard } from '../../platform/keyboard'
 
 let isFound = false
 
-/** Enter puts away a keyboard on the screen, which covers what is there. On a real one people type on. */
+/** Whether Enter leaves people in a field to type on. On the screen it puts the keyboard away, which covers much there. */
 export const hasOwnKeyboard = (): boolean =>
   Platform.OS === 'web' && (isFound || matchMedia('(pointer: fine)').matches)
 
-/** Tablets may have one too: that on the screen is only there while a field has the focus. */
+/** Tablets may have a real one, too: nothing else sends a Tab while no keyboard is on the screen. */
 function findKeyboard({ key }: KeyboardEvent): void {
   if (key === 'Tab' && !keyboard.getState().isOpen) isFound = true
 }

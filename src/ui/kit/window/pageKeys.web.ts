@@ -80,7 +80,11 @@ function moveWithLetters(event: KeyboardEvent): void {
   const [letter = '', ...others] = word
   // The same letter again leads on, too.
   const next = find(word) ?? (others.every((each) => each === letter) ? find(letter) : undefined)
-  if (!next) return
+  if (!next) {
+    // Such a space chooses, and some lists stay open then.
+    if (key === ' ') typedIn = null
+    return
+  }
   // The space between two words doesn't choose yet.
   event.preventDefault()
   next.focus()
@@ -120,6 +124,7 @@ const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) =>
   if (!event.defaultPrevented && !isCommand) act(event)
 }
 
+// First, since a space within a typed name presses nothing.
 document.addEventListener('keydown', onKey(moveWithLetters))
 document.addEventListener('keydown', onKey(pressLikeEnter))
 document.addEventListener('keyup', onKey(pressLikeEnter))
