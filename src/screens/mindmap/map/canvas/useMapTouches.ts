@@ -1,10 +1,12 @@
 import { useEffect, useMemo, useRef } from 'react'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { Point } from '../../../../layout/engine/types'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Grip } from '../../../../ui/canvas/findGrip'
 import { doubleTap } from '../../../../ui/doubleTap'
 import { isSecondHalf } from '../../../../ui/kit/press/skipDoublePress'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
+import { showWithTools } from './ActionLayer'
 import { findTouched, type Touched } from './findTouched'
 import type { MapLayout } from './MapLayout'
 import { fold, getPillTab, vote } from './pressPill'
@@ -13,6 +15,7 @@ import type { MapTouches } from './useMapGestures'
 interface TouchOptions extends PaperMiniMapProps {
   entityManager: EntityManager
   layout: MapLayout
+  map: CanvasCamera
   /** Of the active branch. */
   handles: readonly Grip[]
   isFar: boolean
@@ -21,6 +24,10 @@ interface TouchOptions extends PaperMiniMapProps {
 interface TapOptions extends TouchOptions {
   isByMouse: boolean
 }
+
+/** So soon, and within so many pixels, a second tap is meant for what the first one has found. */
+const SOON = 600
+const NEARBY = 24
 
 /** What taps and long presses on the map do. */
 export function useMapTouches(options: TouchOptions): MapTouches {
@@ -33,12 +40,27 @@ export function useMapTouches(options: TouchOptions): MapTouches {
       const { layout, handles, activeItemId: activeId, isFar } = latest.current
       return findTouched(layout, at, handles, { activeId, isFar })
     }
+    let last = { finger: { x: 0, y: 0 }, place: { x: 0, y: 0 }, time: Number.NEGATIVE_INFINITY }
+    /** The first half of a double tap leads the map to the tools of a branch: the second one counts as if it hadn't. */
+    const findMeant = (at: Point): Touched | null => {
+      const { x, y, zoom } = latest.current.map.getPlace()
+      const finger = { x: at.x + x, y: at.y + y }
+      const distance = Math.hypot(finger.x - last.finger.x, finger.y - last.finger.y) * zoom
+      const isSecond = Date.now() - last.time < SOON && distance < NEARBY
+      const place = isSecond ? last.place : { x, y }
+      last = { finger, place, time: Date.now() }
+      return find({ x: finger.x - place.x, y: finger.y - place.y })
+    }
     return {
       onTap: (at, isByMouse) => {
-        const { layout, activeItemId } = latest.current
-        if (!isSecondHalf()) tap(find(at), { ...latest.current, isByMouse })
+        const { layout, map, activeItemId } = latest.current
+        const active = layout.getNode(activeItemId)
         // It has held the map, which may have been on its way there.
-        else layout.engine.bringIntoView(layout.getNode(activeItemId))
+        if (isSecondHalf()) return layout.engine.bringIntoView(active)
+        const touched = findMeant(at)
+        // As above.
+        if (touched?.on === 'branch' && touched.node === active) showWithTools(map, active, layout)
+        tap(touched, { ...latest.current, isByMouse })
       },
       onLongPress: (at) => {
         const touched = find(at)
