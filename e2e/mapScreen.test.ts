@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { createRichText } from '../service/demo/createBranch'
 import { branchId } from '../service/demo/createMap'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
@@ -157,6 +158,19 @@ test('a phone shows all words of a new branch that has a line', async () => {
   assert.ok(x >= 0 && x + width <= 390, 'some of them are out of view')
 })
 
+test('a branch that is higher than the view shows its tools', async () => {
+  const page = await app.openSignedIn({ path, viewport: { width: 844, height: 390 } })
+  const name = 'Everything that we have to talk about with the town hall before the summer comes'
+  await addBranch(page, 'Our Year', 'a branch on the right', name)
+  await page.keyboard.press('Escape')
+  for (let press = 0; press < 3; press += 1) await page.keyboard.press('+')
+  await waitUntilQuiet(page)
+  await button(page, name).press('Enter')
+  await waitUntilQuiet(page)
+  const { y } = await findMiddle(page, 'Notes')
+  assert.ok(y > 105 && y < 390, 'they are out of view')
+})
+
 test('the tools of a branch stay where they are while others move branches there', async () => {
   const page = await app.openSignedIn({ path: `/mindmaps/${documentId('winter')}` })
   await button(page, 'Werkstatt streichen').press('Enter')
@@ -180,6 +194,33 @@ test('the tools of a branch stay where they are while others move branches there
   })
   await waitUntilQuiet(page)
   assert.deepEqual(await findMiddle(page, 'Notes'), before)
+})
+
+test('whoever moves on over a map that others have just reshaped stays there', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: `/mindmaps/${documentId('names')}` })
+  await button(page, 'Heartwood').press('Enter')
+  // Arrows would lead to other branches.
+  await page.locator(':focus').blur()
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'Heartwood')
+  const owner = await signIn()
+  await owner.send(
+    update('PAPER', documentId('names'), (patches) => patches.update('themeId', 'direction')),
+  )
+  await soon(async () => assert.notDeepEqual(await findMiddle(page, 'Heartwood'), before))
+  await waitUntilQuiet(page)
+  const { y } = await findMiddle(page, 'Heartwood')
+  for (let press = 0; press < 3; press += 1) await page.keyboard.press('ArrowDown')
+  await soon(async () => assert.ok((await findMiddle(page, 'Heartwood')).y < y - 150))
+  const text = 'Ash'
+  await owner.send(
+    update('PAPER_ITEM', branchId('names', 'Heartwood'), (patches) =>
+      patches.update('text', text).update('richText', createRichText(text, 1)),
+    ),
+  )
+  await button(page, text).waitFor()
+  await waitUntilQuiet(page)
+  assert.ok((await findMiddle(page, text)).y < y - 150, 'the map has led back')
 })
 
 test('the map stays where a finger has left it when a branch goes', async () => {

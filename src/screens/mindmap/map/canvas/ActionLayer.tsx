@@ -35,16 +35,20 @@ const getView = (map: CanvasCamera, zoom: number): MapView => ({
   room: (map.getWidth() - 2 * EDGE) / zoom,
 })
 
-/** Leads to a branch and its tools, no farther than needed from here, or from another place. */
+/** Leads to a branch and its tools, no farther than needed from here, or from another place. Gives where it leads. */
 export function showWithTools(
   map: CanvasCamera,
   node: LayoutNode,
   layout: MapLayout,
   { isAnimated = true, from }: { isAnimated?: boolean; from?: Point } = {},
-): void {
+): Point {
   const view = getView(map, map.camera.zoom.value)
   const bar = findBarPlace(node, getShownNodes(layout.engine), view)
-  map.bringIntoView(getToolsReach(node, bar, view), isAnimated, { edge: EDGE, from })
+  const { y, height, ...reach } = getToolsReach(node, bar, view)
+  // Of a branch that is higher than the view, the end with the bar.
+  const rest = Math.max(0, height - map.getSeen().height + (2 * EDGE) / view.zoom)
+  const shown = { ...reach, y: bar.isBelow ? y + rest : y, height: height - rest }
+  return map.bringIntoView(shown, isAnimated, { edge: EDGE, from })
 }
 
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */

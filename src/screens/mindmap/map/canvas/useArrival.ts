@@ -18,6 +18,12 @@ const RESHAPING = 2000
 /** In units of the map: the end of a glide counts as its goal. */
 const NEARBY = 10
 
+/** When the whole map has changed its shape, and where it has led since then. */
+interface Reshaping {
+  time: number
+  goal: Point | null
+}
+
 /**
  * Leads to the central idea when the map opens, to each branch that is asked for later, and back to the
  * active one when the whole map has changed its shape, or when others have taken away all that was seen.
@@ -30,7 +36,7 @@ export function useArrival(
 ): void {
   const reached = useRef<object | null>(null)
   const place = useRef<object | null>(null)
-  const reshapedAt = useRef(Number.NEGATIVE_INFINITY)
+  const reshaped = useRef<Reshaping>({ time: Number.NEGATIVE_INFINITY, goal: null })
   const version = layout?.version
   // biome-ignore lint/correctness/useExhaustiveDependencies: the branch may come with another layout
   useEffect(() => {
@@ -42,12 +48,11 @@ export function useArrival(
     const isFirst = map.frame === null
     const isElsewhere = !isFirst && place.current !== layout.place
     place.current = layout.place
-    if (isElsewhere) reshapedAt.current = Date.now()
-    const isReshaping = Date.now() - reshapedAt.current < RESHAPING
+    if (isElsewhere) reshaped.current = { time: Date.now(), goal: null }
     if (node) reached.current = target
-    const aim = node ?? (isReshaping ? layout.getNode(activeId) : null)
-    if (aim?.parent) goTo(map, aim, layout, !isFirst)
-    else if (aim || isFirst || isElsewhere) map.scrollTo(root.x, root.y, !isFirst, OVERVIEW)
+    const active = isReshaping(map, reshaped.current) ? layout.getNode(activeId) : null
+    const aim = node ?? active ?? (isFirst || isElsewhere ? root : null)
+    if (aim) reshaped.current.goal = goTo(map, aim, layout, !isFirst)
   }, [layout, version, map, target])
   /** Where something was seen before the latest layouts. */
   const stood = useRef<Point | null>(null)
@@ -80,9 +85,20 @@ export function useArrival(
   }, [layout, version, map])
 }
 
-/** Into the middle, but for what would be out of view there. */
-function goTo(map: CanvasCamera, node: LayoutNode, layout: MapLayout, isAnimated: boolean): void {
+/** Whoever has moved on from where that has led isn't led back. */
+function isReshaping(map: CanvasCamera, { time, goal }: Reshaping): boolean {
+  if (Date.now() - time >= RESHAPING) return false
+  const { x, y } = map.getPlace()
+  return !goal || map.isGliding() || Math.hypot(x - goal.x, y - goal.y) < NEARBY
+}
+
+/** Into the middle, but for what would be out of view there. Gives where it leads. */
+function goTo(map: CanvasCamera, node: LayoutNode, layout: MapLayout, isAnimated: boolean): Point {
   const { x, y, width, right } = node
+  if (!node.parent) {
+    map.scrollTo(x, y, isAnimated, OVERVIEW)
+    return { x: -x, y: -y }
+  }
   const middle = right ? x - width / 2 : x + width / 2
-  showWithTools(map, node, layout, { isAnimated, from: { x: -middle, y: -y } })
+  return showWithTools(map, node, layout, { isAnimated, from: { x: -middle, y: -y } })
 }
