@@ -132,7 +132,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
         viewBy={viewBy}
         day={newTaskDay}
         firstDay={week.start.isAfter(getNow()) ? monday : today}
-        hasButton={!isReadOnly}
+        isOwn={!isReadOnly}
         filterState={filterState}
         onChangeDay={setNewTaskDay}
       />

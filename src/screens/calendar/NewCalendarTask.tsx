@@ -5,7 +5,7 @@ import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
-import { pointOutNewTask } from '../../ui/taskFilters/pointOutNewTask'
+import { pointOutNewTask, tellOfNewTask } from '../../ui/taskFilters/pointOutNewTask'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { parseDay } from '../../ui/weeks/weeks'
@@ -16,7 +16,8 @@ interface NewCalendarTaskProps {
   day: string | null
   /** The day that the button proposes. */
   firstDay: string
-  hasButton: boolean
+  /** Whether the calendar shows the user's own tasks. That of others has no button. */
+  isOwn: boolean
   filterState: FilterState
   onChangeDay: (day: string | null) => void
 }
@@ -26,22 +27,26 @@ export function NewCalendarTask({
   viewBy,
   day,
   firstDay,
-  hasButton,
+  isOwn,
   filterState,
   onChangeDay,
 }: NewCalendarTaskProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
-  const onSaveChanges = (values: TaskModalValues) =>
-    pointOutNewTask(createTask(values, entityManager, { isAlwaysMine: true }), filterState)
+  const onSaveChanges = (values: TaskModalValues) => {
+    const task = createTask(values, entityManager, { isAlwaysMine: true })
+    if (isOwn) pointOutNewTask(task, filterState)
+    // It is the user's own, which the calendar of somebody else doesn't show.
+    else tellOfNewTask(task, t('{{count}} task created', { count: 1 }))
+  }
   const open = () => {
     if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
     else askForBoard(t)
   }
   return (
     <>
-      {hasButton && (
+      {isOwn && (
         <FloatingActionButton
           label={t('New Task')}
           icon="wb-plus"

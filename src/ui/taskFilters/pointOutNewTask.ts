@@ -8,15 +8,13 @@ import { pointOut } from '../tasks/newTask'
 
 /** Shows users what they have just made. Where a filter hides it, they would take it for lost and make it again. */
 export function pointOutNewTask(task: TaskModel, filterState: FilterState): void {
-  if (createStateTest(filterState)(task)) {
-    pointOut(task.id)
-    return
-  }
-  const { t } = i18n
+  if (createStateTest(filterState)(task)) pointOut(task.id)
+  else tellOfNewTask(task, i18n.t('Your filter hides the new task.'))
+}
+
+/** Leads to a new task that isn't in view. */
+export function tellOfNewTask(task: TaskModel, text: string): void {
   const open = () => getNavigation()?.navigate(getEntityRoute('Task', task.id))
-  showSnackbar({
-    text: t('Your filter hides the new task.'),
-    offset: TOAST_OFFSET,
-    action: { label: t('VIEW'), onPress: open },
-  })
+  const action = { label: i18n.t('VIEW'), onPress: open }
+  showSnackbar({ text, offset: TOAST_OFFSET, action })
 }
