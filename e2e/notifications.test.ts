@@ -233,3 +233,27 @@ test('a card that another device dismisses stays for whoever is answering in it,
   await crosses.click()
   await findText(page, 'No New Notifications').waitFor()
 })
+
+test('an answer that was begun stays in sight when others write on', async () => {
+  const page = await app.openSignedIn({ path })
+  const priya = await signIn(secondLogin)
+  const write = async (text: string) => {
+    const comment = { _id: text, addedBy: priya.userId, addedAt: new Date().toISOString(), text }
+    const id = taskId('shop', 'Choose the colour of the front door')
+    await priya.send(update('TASK', id, (patches) => patches.add('comments', comment)))
+  }
+  await write('Green?')
+  await findText(page, 'Green?').waitFor()
+  await press(page, 'Reply')
+  await page.keyboard.type('Rather')
+  for (const text of ['Or red?', 'Or blue?']) await write(text)
+  await findButton(page, 'New updates available').waitFor()
+  await waitUntilQuiet(page)
+  await press(page, 'New updates available')
+  await findText(page, 'Or blue?').waitFor()
+  const answer = page.getByRole('textbox', { name: 'Add comment' })
+  await answer.press('End')
+  await page.keyboard.type(' red')
+  await page.reload()
+  await soon(async () => assert.match(await answer.inputValue(), /Rather red$/))
+})

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { NotificationData } from '../../models/notifications/notificationTexts/notificationData'
 import { getEntityFromBriskoXML } from '../../text/briskoXML'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { isAnswerLeft } from '../../ui/feed/CommentReply'
 import { TaskFeedItemUpdateCommentsAdd } from '../../ui/feed/TaskFeedItemUpdateCommentsAdd'
 import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
 import { space } from '../../ui/kit/tokens'
@@ -60,6 +61,9 @@ function TaskUpdates({ notification, content, ...card }: CardProps) {
   const entityManager = useEntityManager()
   const { task, taskFeedItems, isLoading } = content
   const [isExpanded, setIsExpanded] = useState(isMention)
+  const isAnswered = ({ id }: { id: string }) => !!task && isAnswerLeft(task, id, entityManager)
+  // Newer updates don't put an answer out of sight that was begun.
+  if (!isExpanded && taskFeedItems.slice(LIMIT).some(isAnswered)) setIsExpanded(true)
   const shown = isExpanded ? taskFeedItems : taskFeedItems.slice(0, LIMIT)
   const moreCount = taskFeedItems.length - shown.length
   // Only comments show files.

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -18,6 +19,10 @@ export type ReplyState = 'closed' | 'writing' | 'posted'
 
 const getPlace = (task: TaskModel, commentId: string): string => `answer:${task.id}:${commentId}`
 
+/** Whether an answer to a comment was begun and not sent. */
+export const isAnswerLeft = (task: TaskModel, commentId: string, store: EntityManager): boolean =>
+  isDraftLeft(getPlace(task, commentId), store)
+
 /** Whether a comment is being answered. The notice after it goes by itself. */
 export function useReplyState(
   task: TaskModel,
@@ -26,7 +31,7 @@ export function useReplyState(
   const store = useEntityManager()
   const place = getPlace(task, commentId)
   const [state, setState] = useState<ReplyState>(() =>
-    isDraftLeft(place, store) ? 'writing' : 'closed',
+    isAnswerLeft(task, commentId, store) ? 'writing' : 'closed',
   )
   useEffect(() => {
     if (state !== 'posted') return
@@ -56,7 +61,7 @@ export function CommentReply({ commentId, authorId, ...rest }: CommentReplyProps
   const store = useEntityManager()
   const place = getPlace(rest.task, commentId)
   // An answer that was left here takes nobody's focus, and on a phone no room for its keyboard.
-  const [isLeft] = useState(() => isDraftLeft(place, store))
+  const [isLeft] = useState(() => isAnswerLeft(rest.task, commentId, store))
   const begin = useCallback(
     (composer: TaskCommentsHandle | null) => {
       if (!isLeft) composer?.replyComment(authorId)
