@@ -142,8 +142,13 @@ test('a phone shows the field beside its keyboard and below many files', async (
 })
 
 test('Enter sends on a tablet with a keyboard, and breaks the line once it was taken off', async () => {
-  const { page, field } = await openChat(app, 'ellen', path, TABLET)
+  const page = await app.openSignedIn(TABLET)
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  // Long before any field is there.
   await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: /^Chat/ }).tap()
+  await page.getByText('Workshop').first().tap()
+  const { field } = inChat(page)
   await field.tap()
   await page.keyboard.type('Typed')
   await page.keyboard.press('Enter')

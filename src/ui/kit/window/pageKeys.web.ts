@@ -1,3 +1,5 @@
+// It hears from the start whether there are real keys.
+import '../../fields/hasOwnKeyboard'
 import { TypedWord } from './TypedWord'
 
 /** Where the arrow keys move, by what they move between. */
@@ -80,14 +82,15 @@ function moveWithLetters(event: KeyboardEvent): void {
   const [letter = '', ...others] = word
   // The same letter again leads on, too.
   const next = find(word) ?? (others.every((each) => each === letter) ? find(letter) : undefined)
-  if (!next) {
-    // Such a space chooses, and some lists stay open then.
-    if (key === ' ') typedIn = null
-    return
-  }
+  if (!next) return
   // The space between two words doesn't choose yet.
   event.preventDefault()
   next.focus()
+}
+
+/** What chooses ends the word, a space too, which presses Enter: some lists stay open then. */
+function endWord({ key }: KeyboardEvent): void {
+  if (key === 'Enter') typedIn = null
 }
 
 /** Initials in a picture are a text of their own, before the name. */
@@ -129,6 +132,8 @@ document.addEventListener('keydown', onKey(moveWithLetters))
 document.addEventListener('keydown', onKey(pressLikeEnter))
 document.addEventListener('keyup', onKey(pressLikeEnter))
 document.addEventListener('keydown', onKey(moveWithArrows))
+// Whatever Enter presses keeps it to itself.
+document.addEventListener('keydown', endWord, true)
 // Dialogs ask what has the focus, to keep it inside.
 document.addEventListener('keydown', onKey(leaveWithTab), true)
 document.addEventListener('keydown', onKey(enterWithTab), true)
