@@ -3,6 +3,7 @@ import { emojiWords as cy } from './words/cy'
 import { emojiWords as fr } from './words/fr'
 import { emojiWords as ja } from './words/ja'
 import { emojiWords as ko } from './words/ko'
+import { emojiWords as zh } from './words/zh_CN'
 
 test('every emoji has its category, its name and words to find it by', () => {
   const lists = getEmojiByCategory()
@@ -36,6 +37,9 @@ test.each<[text: string, emoji: string, words?: string]>([
   ['heart', '❤️'],
   ['Sun ', '☀️'],
   ['coeur', '❤️', fr],
+  ['ハート', '❤️', ja],
+  ['하트', '❤️', ko],
+  ['心', '❤️', zh],
 ])('finds "%s"', (text, emoji, words = '') =>
   expect(searchEmoji(text, words)[0]?.native).toBe(emoji),
 )

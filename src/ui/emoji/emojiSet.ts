@@ -60,15 +60,16 @@ function readSet(translated: string): EmojiSet {
   return { entries, byCategory: sortIntoCategories(entries) }
 }
 
-/** Its name has the colour, which few people type. */
 const HEART = '❤️'
+/** Its name has the colour, too, which few people type. */
+const HEART_WORDS = ['calon', 'cœur', 'coração', 'cuore', 'ハート', '하트', '心']
 
 /** Whoever has another language may still know the English words. */
 function readEntry(line: string, english: string, translated: string): SearchedEntry {
   const [native = '', ...ids] = line.split(' ')
   const [englishName = '', englishWords = ''] = english.split('|')
   const [name = '', words = ''] = translated.split('|')
-  const shortNames = native === HEART ? name.split(' ', 1) : []
+  const shortNames = native === HEART ? HEART_WORDS.filter((word) => name.includes(word)) : []
   return {
     native,
     id: ids[0] ?? '',
