@@ -47,6 +47,10 @@ test('who may only read any more keeps nothing of a new name, leaves and comes b
   assert.equal(await nameField(priya).count(), 0)
   assert.equal(await ellen.getByText('Priya’s Collection').count(), 0)
 
+  // What is barred says why.
+  await priya.getByText('Who can delete any tasks and categories?').click()
+  await refusal.waitFor()
+  await press(priya, 'OK')
   await press(priya, 'Remove Priya Nair')
   await priya.getByRole('alertdialog', { name: 'Leave Task Board?' }).waitFor()
   await press(priya, 'OK')

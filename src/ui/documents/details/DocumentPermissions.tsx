@@ -29,14 +29,18 @@ export function DocumentPermissions({
   const entityManager = useEntityManager()
   const bind = (
     name: 'defaultPermissionGroupDeleteEntities' | 'defaultPermissionGroupAddMembers',
-  ) => ({
-    selectedValue: document.get(name) as string,
-    enabled: hasDocumentRight(document, `update/${name}`),
-    onValueChange: (value: string) => {
-      if (!mayEditDocument(document, `update/${name}`, { entityManager, navigation, t })) return
-      document.updateProperty(entityManager, name, value)
-    },
-  })
+  ) => {
+    const right = `update/${name}` as const
+    const ask = () => mayEditDocument(document, right, { entityManager, navigation, t })
+    return {
+      selectedValue: document.get(name) as string,
+      enabled: hasDocumentRight(document, right),
+      onDisabledPress: ask,
+      onValueChange: (value: string) => {
+        if (ask()) document.updateProperty(entityManager, name, value)
+      },
+    }
+  }
   return (
     <DetailsSection icon="private">
       <DetailsRow label={t('Permissions')} isHeading />
