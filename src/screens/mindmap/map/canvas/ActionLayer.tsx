@@ -19,6 +19,7 @@ import {
 import type { MapLayout } from './MapLayout'
 import type { MapSurfaceProps } from './MapSurface'
 import { fold, vote } from './pressPill'
+import { isSecondTap } from './secondTap'
 import { useToolFocus } from './useToolFocus'
 import { useWayToBranch } from './useWayToBranch'
 
@@ -71,7 +72,7 @@ export function ActionLayer(props: ActionLayerProps) {
   const { id, model } = node
   const bar = getBarPlace(node, view, isBelow)
   return (
-    <Tools id={id}>
+    <Tools id={id} onDoubleTap={() => actions.onPressGoTo(id, 'STYLE')}>
       {listAddPlaces(node).map((place) => (
         <MapPlace key={place.side} map={map} at={place}>
           <AddButtons
@@ -115,12 +116,24 @@ function useShownNode(layout: MapLayout, activeId: string | null): LayoutNode | 
   return shown
 }
 
-function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
+interface ToolsProps {
+  id: string
+  /** On the branch, though they have come under the finger. */
+  onDoubleTap: () => void
+}
+
+function Tools({ id, onDoubleTap, children }: PropsWithChildren<ToolsProps>) {
   const view = useRef<View>(null)
   useWayToBranch(view)
   useToolFocus(view, id)
   return (
-    <View ref={view} pointerEvents="box-none" style={[StyleSheet.absoluteFill, STILL]}>
+    <View
+      ref={view}
+      pointerEvents="box-none"
+      onStartShouldSetResponderCapture={isSecondTap}
+      onResponderRelease={onDoubleTap}
+      style={[StyleSheet.absoluteFill, STILL]}
+    >
       {children}
     </View>
   )

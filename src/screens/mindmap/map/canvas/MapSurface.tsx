@@ -28,6 +28,7 @@ import { getMapEdgeSpeed } from './getMapEdgeSpeed'
 import { HeldBranch } from './HeldBranch'
 import { listGrips, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
+import { noteMapTouch } from './secondTap'
 import { useBranchSteps } from './useBranchSteps'
 import { useMapGestures } from './useMapGestures'
 import { useMapTouches } from './useMapTouches'
@@ -127,6 +128,7 @@ export function MapSurface(props: MapSurfaceProps) {
       <View
         ref={view}
         collapsable={false}
+        onStartShouldSetResponderCapture={noteMapTouch}
         style={[styles.view, { backgroundColor: looks.ground.colour }]}
       >
         <Animated.View style={[styles.world, world]}>

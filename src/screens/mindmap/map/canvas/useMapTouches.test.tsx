@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native'
 import { appInstance } from '../../../../app/appInstance'
 import { getArea } from '../../../../layout/drawing/getArea'
+import type { Area } from '../../../../layout/drawing/types'
 import { PaperActions } from '../../../../layout/engine/PaperActions'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
@@ -11,13 +12,20 @@ import type { MapLayout } from './MapLayout'
 import { useMapLayout } from './useMapLayout'
 import { useMapTouches } from './useMapTouches'
 
-test('a double tap opens the branch that it began on, though the map has led another one there', async () => {
+const findSign = ({ looks }: MapLayout, node: LayoutNode): Area => looks.getPills(node, false)[0]
+
+// The first tap has led another branch to where the second one comes.
+test.each([
+  ['on a branch open that', null, [['oak'], ['oak', 'STYLE', false]]],
+  ['of which the first unfolds a branch are each for what is there', findSign, [['ash']]],
+])('two taps at one place %s', async (_, findFirst, calls) => {
   const richText = createContent([createBlock('Wood', [])])
   const box = { parentId: 'idea', boxShape: 'box' as const, relative: { x: 300, y: 0 }, richText }
   const items = {
     idea: { type: 'mainidea' as const, richText },
-    oak: { ...box, listPosition: 1 },
+    oak: { ...box, listPosition: 1, collapsed: true },
     ash: { ...box, listPosition: 2 },
+    acorn: { ...box, parentId: 'oak', listPosition: 1 },
   }
   const client = await MapClient.start(items, { themeId: 'box', layoutType: 'FULL' })
   const { entityManager } = client
@@ -25,20 +33,23 @@ test('a double tap opens the branch that it began on, though the map has led ano
   const paper = entityManager.getCollection('PAPER').get('map') as PaperModel
   const actions = new PaperActions({ entityManager, paperId: 'map' })
   const map = new CanvasCamera()
-  const onPressGoTo = jest.fn()
+  const onPress = jest.fn()
   const { result } = renderHook(() => {
     const layout = useMapLayout(paper, actions) as MapLayout
-    const options = { layout, map, entityManager, onPressGoTo, onPressPaperItem: jest.fn() }
-    return { layout, touches: useMapTouches({ ...options, handles: [] } as never) }
+    const handlers = { onPressGoTo: onPress, onPressPaperItem: onPress }
+    const options = { layout, map, entityManager, handles: [], ...handlers }
+    return { layout, touches: useMapTouches(options as never) }
   })
   await waitFor(() => expect(result.current.layout).not.toBeNull())
   const { layout, touches } = result.current
   for (const id of ['oak', 'ash']) {
-    const { x, y, width, height } = getArea(layout.looks, layout.getNode(id) as LayoutNode)
+    const node = layout.getNode(id) as LayoutNode
+    const find = (id === 'oak' && findFirst) || (() => getArea(layout.looks, node))
+    const { x, y, width, height } = find(layout, node)
     const middle = { x: x + width / 2, y: y + height / 2 }
     map.scrollTo(middle.x, middle.y, false)
     touches.onTap(middle, false)
   }
-  expect(onPressGoTo.mock.calls).toEqual([['oak', 'STYLE', false]])
+  expect(onPress.mock.calls).toEqual(calls)
   await client.written()
 })

@@ -10,6 +10,7 @@ import { showWithTools } from './ActionLayer'
 import { findTouched, type Touched } from './findTouched'
 import type { MapLayout } from './MapLayout'
 import { fold, getPillTab, vote } from './pressPill'
+import { NEARBY } from './secondTap'
 import type { MapTouches } from './useMapGestures'
 
 interface TouchOptions extends PaperMiniMapProps {
@@ -25,9 +26,8 @@ interface TapOptions extends TouchOptions {
   isByMouse: boolean
 }
 
-/** So soon, and within so many pixels, a second tap is meant for what the first one has found. */
+/** So soon, a second tap in the same place is meant for the branch that the first one has found. A busy phone takes a while. */
 const SOON = 600
-const NEARBY = 24
 
 /** What taps and long presses on the map do. */
 export function useMapTouches(options: TouchOptions): MapTouches {
@@ -48,8 +48,11 @@ export function useMapTouches(options: TouchOptions): MapTouches {
       const distance = Math.hypot(finger.x - last.finger.x, finger.y - last.finger.y) * zoom
       const isSecond = Date.now() - last.time < SOON && distance < NEARBY
       const place = isSecond ? last.place : { x, y }
-      last = { finger, place, time: Date.now() }
-      return find({ x: finger.x - place.x, y: finger.y - place.y })
+      const touched = find({ x: finger.x - place.x, y: finger.y - place.y })
+      // A folded branch stays below the finger, though the map moves: a tap soon after is for what is there now.
+      const time = touched?.on === 'branch' ? Date.now() : Number.NEGATIVE_INFINITY
+      last = { finger, place, time }
+      return touched
     }
     return {
       onTap: (at, isByMouse) => {
