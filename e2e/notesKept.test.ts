@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { userId } from '../service/demo/Demo'
@@ -8,6 +9,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
 import { editButton, editor, notes, openNotes } from './helpers/notes'
 import { press } from './helpers/press'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -54,22 +56,26 @@ test('two who write at once, one of them without a network, both keep their text
 
 test('notes that are being written outlive their page and “Back”, until they are discarded', async () => {
   const page = await openTask('Sketch the reading chair')
-  await write(page, 'Of oak')
+  await editButton(page).click()
+  // The notes end with "door": the last letter is the same as before.
+  await notes(page).press('Control+End')
+  await notes(page).pressSequentially(' or corridor')
+  await page.waitForTimeout(600)
   const again = await page.context().newPage()
   await page.close()
   await again.goto(page.url())
   await openNotes(again)
   await press(again, 'CONTINUE')
-  await notes(again).getByText('Of oak').waitFor()
+  await notes(again).getByText('door or corridor').waitFor()
   // They go on where they had ended, and the app hasn't heard of the last ones by then.
-  await notes(again).pressSequentially(', solid')
+  await notes(again).pressSequentially(', lying')
   await again.goBack()
   await notes(again).waitFor({ state: 'detached' })
   const notice = again.getByText('What you were writing here wasn’t sent')
   await notice.waitFor()
   await again.waitForTimeout(600)
   await editButton(again).click()
-  await notes(again).getByText('Of oak, solid').waitFor()
+  await notes(again).getByText('door or corridor, lying').waitFor()
   await again.waitForTimeout(600)
   await editor(again).getByRole('button', { name: 'Cancel' }).click()
   await press(again, 'Discard Changes')
@@ -78,7 +84,33 @@ test('notes that are being written outlive their page and “Back”, until they
   await again.waitForTimeout(600)
   await editButton(again).click()
   await notes(again).waitFor()
-  await notes(again).getByText('Of oak').waitFor({ state: 'detached' })
+  await notes(again).getByText('corridor').waitFor({ state: 'detached' })
+})
+
+test('whoever goes on with their notes sees the line, also when a picture above it comes late', async () => {
+  const task = 'Sketch the reading chair'
+  const client = await TestClient.signIn(app.service, demoLogin.email)
+  const html = '<p><img src="https://pictures.example/tall"></p><p>The last line</p>'
+  await client.send(
+    update('TASK', taskId('autumn', task), (patches) => patches.update('tinymceNotes', html)),
+  )
+  const page = await openTask(task)
+  await page.route('https://pictures.example/tall', async (route) => {
+    await page.waitForTimeout(500)
+    const body = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="2000"/>'
+    await route.fulfill({ contentType: 'image/svg+xml', body })
+  })
+  await editButton(page).click()
+  await notes(page).press('Control+End')
+  await notes(page).pressSequentially(' of all')
+  await page.waitForTimeout(600)
+  await page.goBack()
+  await notes(page).waitFor({ state: 'detached' })
+  await press(page, 'CONTINUE')
+  await soon(async () => {
+    const scrolled = await notes(page).evaluate(({ scrollTop }) => scrollTop)
+    assert.ok(scrolled > 1000, String(scrolled))
+  })
 })
 
 test('whoever writes while the board is archived hears of that, and can save once it is back', async () => {

@@ -42,11 +42,11 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
     editorPage.replace('UPLOAD_ORIGIN', getOrigin(given.imageUploadURL)),
   )
   const [data] = useState((): EditorData => {
-    const { imageUploadURL, getImageUploadParams, html, begun } = given
+    const { imageUploadURL, getImageUploadParams, html, caret } = given
     return {
       language: getLanguage(getCurrentLanguage()).locale.toLowerCase(),
       html,
-      begun,
+      caret,
       cancelText: t('Cancel'),
       saveText: t('Done'),
       imageUploadParams: { ...getImageUploadParams() },
@@ -64,9 +64,9 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
   const isLeaving = useRef(false)
   useEffect(() => askBeforeClosing(() => !isOver.current && sending.current.length > 0), [])
   const keep = () => {
-    const { html } = data
-    if (sending.current.length > 0) onWrite?.({ html, begun, sending: sending.current })
-    else onWrite?.(html === begun ? null : { html, begun })
+    const { html, caret } = data
+    if (sending.current.length > 0) onWrite?.({ html, begun, caret, sending: sending.current })
+    else onWrite?.(html === begun ? null : { html, begun, caret })
   }
   const discard = () => {
     isOver.current = true
@@ -109,6 +109,7 @@ export function NotesEditor({ onWrite, onSave, onCancel, ...given }: NotesEditor
     // The open page hears nothing of it, but one that has to be loaded anew begins with it.
     if (message?.action === 'draft' && !isOver.current) {
       data.html = message.html
+      data.caret = message.caret
       // The last words come after "Back", which has told of the pictures.
       sending.current = isLeaving.current ? [] : message.sending
       keep()

@@ -5,6 +5,8 @@ import type { EntityManager } from '../../entities/EntityManager'
 export interface WrittenNotes {
   html: string
   begun: string
+  /** How much of them stands before the place where they were left. */
+  caret?: number
   /** The names of pictures that are missing in them, as they are still on their way. */
   sending?: readonly string[]
 }

@@ -1,6 +1,7 @@
 /** Finds the way back to where the user was writing, after a field or a file picker had the focus. */
 export interface WritingPlace {
   restore(): void
+  getLast(): Range | null
   /** Moves there for a moment. */
   visit(range: Range, act: () => void): void
   /** The nearest element around the caret that matches. */
@@ -70,6 +71,10 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     notes.scrollTop += Math.max(0, below) - Math.max(0, above)
   }
   return {
+    getLast() {
+      look()
+      return last
+    },
     moveTo,
     find,
     reveal,
