@@ -8,6 +8,7 @@ import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { pointOutNewTask, tellOfNewTask } from '../../ui/taskFilters/pointOutNewTask'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
+import { pointOut } from '../../ui/tasks/newTask'
 import { parseDay } from '../../ui/weeks/weeks'
 
 interface NewCalendarTaskProps {
@@ -36,9 +37,13 @@ export function NewCalendarTask({
   const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) => {
     const task = createTask(values, entityManager, { isAlwaysMine: true })
-    if (isOwn) pointOutNewTask(task, filterState)
-    // It is the user's own, which the calendar of somebody else doesn't show.
-    else tellOfNewTask(task, t('{{count}} task created', { count: 1 }))
+    if (isOwn) {
+      pointOutNewTask(task, filterState)
+      return
+    }
+    // It is the user's own: that of everybody shows it, that of somebody else doesn't.
+    pointOut(task.id)
+    tellOfNewTask(task, t('{{count}} task created', { count: 1 }))
   }
   const open = () => {
     if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
