@@ -172,10 +172,11 @@ test('a double tap opens a branch, though the first tap has led its tools under 
   const session = await page.context().newCDPSession(page)
   const start = Date.now() / 1000
   // However long the machine takes, the page is told of a quick one.
-  const tap = async (timestamp: number) => {
-    const send = (type: 'touchStart' | 'touchEnd', touchPoints: Spot[]) =>
+  const tap = async (timestamp: number, slip = 0) => {
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Spot[]) =>
       session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
     await send('touchStart', [finger])
+    if (slip) await send('touchMove', [{ x: finger.x, y: finger.y + slip }])
     await send('touchEnd', [])
   }
   await tap(start)
@@ -183,6 +184,9 @@ test('a double tap opens a branch, though the first tap has led its tools under 
   await waitUntilQuiet(page)
   const add = await findMiddle(page, 'Add a child branch')
   assert.ok(Math.abs(add.x - finger.x) < add.width / 2, 'they are elsewhere')
+  await tap(start + 0.1, 150)
+  await waitUntilQuiet(page)
+  assert.equal(new URL(page.url()).pathname, `/mindmaps/${documentId('year')}`, 'a swipe opens it')
   await tap(start + 0.2)
   await page.waitForURL('**/branches/*')
 })

@@ -19,7 +19,7 @@ import {
 import type { MapLayout } from './MapLayout'
 import type { MapSurfaceProps } from './MapSurface'
 import { fold, vote } from './pressPill'
-import { isSecondTap } from './secondTap'
+import { isAtFirstTap, isSecondTap } from './secondTap'
 import { useToolFocus } from './useToolFocus'
 import { useWayToBranch } from './useWayToBranch'
 
@@ -131,7 +131,7 @@ function Tools({ id, onDoubleTap, children }: PropsWithChildren<ToolsProps>) {
       ref={view}
       pointerEvents="box-none"
       onStartShouldSetResponderCapture={isSecondTap}
-      onResponderRelease={onDoubleTap}
+      onResponderRelease={(event) => isAtFirstTap(event) && onDoubleTap()}
       style={[StyleSheet.absoluteFill, STILL]}
     >
       {children}

@@ -16,10 +16,13 @@ export function noteMapTouch({ nativeEvent }: GestureResponderEvent): boolean {
   return false
 }
 
+/** Whether a finger is where the first tap was. One that has moved away has no tap in mind. */
+export const isAtFirstTap = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean =>
+  Math.hypot(pageX - first.pageX, pageY - first.pageY) < NEARBY
+
 /** For the tools of a branch: whether they have come under a finger that taps the branch twice. */
-export function isSecondTap({ nativeEvent }: GestureResponderEvent): boolean {
-  const { pageX, pageY, timestamp } = nativeEvent
-  const isNear = Math.hypot(pageX - first.pageX, pageY - first.pageY) < NEARBY
+export function isSecondTap(event: GestureResponderEvent): boolean {
+  const isSoon = event.nativeEvent.timestamp - first.timestamp < SHORTLY
   // After a tap that has folded the branch, the second one is for nothing.
-  return isNear && timestamp - first.timestamp < SHORTLY && !isSecondHalf()
+  return isSoon && isAtFirstTap(event) && !isSecondHalf()
 }
