@@ -10,6 +10,7 @@ import {
   oneOf,
   optional,
   orNull,
+  place,
   type RecordOf,
   record,
   text,
@@ -134,7 +135,7 @@ export const branchFields = {
   sticker: optional(orNull(word)),
   nodeWidth: word,
   nodeHeight: word,
-  listPosition: orNull(number),
+  listPosition: orNull(place),
   /** How many branches the central idea had when this one was made under it. */
   creationIndex: orNull(number),
   collapsed: flag,

@@ -12,6 +12,7 @@ import {
   optional,
   or,
   orNull,
+  place,
   type RecordOf,
   record,
   text,
@@ -142,7 +143,7 @@ export const whiteboardItemFields = {
   tinymceNotes: orNull(text),
   /** The item is a collection of items of its own kind. */
   group: flag,
-  listPosition: orNull(number),
+  listPosition: orNull(place),
   size: anything,
   boxShape: oneOf(Shapes),
   data: orNull(data),
