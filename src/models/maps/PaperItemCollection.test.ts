@@ -127,3 +127,13 @@ test.each([
   const items = new PaperItemCollection(siblings).orderByClockwise(themeId)
   expect(items.map(({ id }) => id).join('')).toBe(expected)
 })
+
+test('branches without a place are listed in the order in which they were added', () => {
+  const children = [
+    branch('c', 'idea', { createdAt: '2001-01-01' }),
+    branch('a', 'idea', { createdAt: '2002-01-01' }),
+    branch('b', 'idea', { createdAt: '2003-01-01' }),
+  ]
+  const items = new PaperItemCollection(children).orderByClockwise('box')
+  expect(items.map(({ id }) => id).join('')).toBe('cab')
+})

@@ -10,12 +10,11 @@ export function getAngle(item: PaperItemModel): number {
 }
 
 /**
- * The right side from the top down, then the left side from the bottom up. Those with the same place, such as
- * two that people have added at the same time, go by their ids, which are the same on every device.
+ * The right side from the top down, then the left side from the bottom up. Those with the same place, or none,
+ * keep their order.
  */
 export function orderAroundParent(siblings: readonly PaperItemModel[]): PaperItemModel[] {
   const getPlace = (item: PaperItemModel) =>
     (item.getListPosition() ?? 0) * (item.isLeft() ? -1 : 1)
-  const byId = sortByKey(siblings, ({ id }) => id)
-  return sortByKey(sortByKey(byId, getPlace), (item) => (item.isLeft() ? 1 : 0))
+  return sortByKey(sortByKey(siblings, getPlace), (item) => (item.isLeft() ? 1 : 0))
 }
