@@ -6,8 +6,10 @@ const REFERENCE = /&(?:#(\d+)|#x([\da-f]+)|([a-z][a-z\d]*));/gi
 
 /** What a reader sees of entity markup: the content of all elements, as plain text. */
 export function textFromXML(markup: string | null | undefined): string {
-  return (markup ?? '').replace(COMMENT_OR_TAG, '').replace(REFERENCE, decode)
+  return decodeReferences((markup ?? '').replace(COMMENT_OR_TAG, ''))
 }
+
+export const decodeReferences = (markup: string): string => markup.replace(REFERENCE, decode)
 
 function decode(reference: string, decimal?: string, hexadecimal?: string, name?: string): string {
   if (name) return findNamedCharacter(name) ?? reference

@@ -1,10 +1,23 @@
+import { decodeReferences } from '../textFromXML'
 import { type HtmlLine, joinHtml, splitHtml } from './htmlLines'
 import { mergeLines, type Versions } from './mergeLines'
 
-const getWords = ({ around, html }: HtmlLine): string => [...around, html].join('')
+const SAME_TAGS = new Map([
+  ['<strong', '<b'],
+  ['<em', '<i'],
+  ['<del', '<s'],
+  ['<strike', '<s'],
+])
+
+/** The same for all that reads and looks alike: editors write "é", blanks and bold words in several ways. */
+const getWords = ({ around, html }: HtmlLine): string =>
+  decodeReferences([...around, html].join(''))
+    .replaceAll('\u00a0', ' ')
+    .replace(/<\/[a-z]+/g, '</')
+    .replace(/<[a-z]+/g, (tag) => SAME_TAGS.get(tag) ?? tag)
 
 /** Of lists and tables too, each item is a line by itself. */
 export function mergeHtml({ begun, theirs, mine }: Versions<string>): string {
   const versions = { begun: splitHtml(begun), theirs: splitHtml(theirs), mine: splitHtml(mine) }
-  return joinHtml(mergeLines(versions, getWords, (line) => line.mine))
+  return joinHtml(mergeLines(versions, getWords, (line) => line.theirs))
 }

@@ -104,6 +104,25 @@ test.each<[what: string, begun: string, theirs: string, mine: string, expected: 
   expect(mergeHtml({ begun, theirs, mine })).toBe(expected)
 })
 
+test.each([
+  ['<p>Café</p>', '<p>Caf&eacute;</p>'],
+  ['<p>10 %</p>', '<p>10&nbsp;%</p>'],
+  ['<p>a <b>b</b> <i>c</i></p>', '<p>a <strong>b</strong> <em>c</em></p>'],
+  ['<ul><li><strike>a</strike> &amp; b</li></ul>', '<ul><li><del>a</del> &#38; b</li></ul>'],
+])('who only writes %s as %s has not changed it', (line, rewritten) => {
+  const end = '<p>end</p>'
+  const theirs = `${rewritten}<p>their end</p>`
+  const changed = '<p>my line</p>'
+  expect(mergeHtml({ begun: line + end, theirs, mine: changed + end })).toBe(
+    `${changed}<p>their end</p>`,
+  )
+  // Looks are another matter.
+  const underlined = '<p><u>end</u></p>'
+  expect(mergeHtml({ begun: line + end, theirs, mine: line + underlined })).toBe(
+    `${theirs}${underlined}`,
+  )
+})
+
 test('however often both write in long notes, each line stands there once', () => {
   const lines = Array.from({ length: 5000 }, (_, line) => `<p>${line % 4 ? line : ''}</p>`)
   let text = lines.join('')
