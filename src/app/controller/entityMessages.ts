@@ -109,7 +109,7 @@ function addEntity(
   const shown = work.isReapplied ? attributes : withPendingChanges(entityManager, attributes)
   if (shown.deleted === true) return null
   const isNews = entityType === 'PAPER_ITEM' && !work.isReapplied
-  const turnAlong = isNews ? watchSides(controller) : null
+  const turnAlong = isNews ? watchSides(controller, [attributes._id]) : null
   const entity = entityManager.addEntity({
     entityType,
     attributes: permissions ? { ...shown, permissions } : { ...shown },

@@ -36,7 +36,8 @@ export function updateLayout(controller: Controller, work: MessageWork): void {
   const places = getPlaces(work.message)
   if (entityManager && places.length > 0) {
     if (!work.isReapplied) rememberPlaces(entityManager, work.message)
-    const turnAlong = work.isReapplied ? null : watchSides(controller)
+    const ids = places.map(({ paperItemId }) => paperItemId)
+    const turnAlong = work.isReapplied ? null : watchSides(controller, ids)
     for (const place of places) moveBranch(controller, place, work)
     turnAlong?.()
     getPaper(controller, work)?.trigger('paper:layout')

@@ -2,6 +2,7 @@ import type { BaseModel } from '../../entities/BaseModel'
 import { wasJustPlaced } from '../../entities/branchLayouts'
 import { Permissions } from '../../entities/Permissions'
 import type { Patch } from '../../entities/patchEngine'
+import { sortByKey } from '../../entities/sortByKey'
 import { turnBranches } from '../../models/maps/branchPositions'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { QueuedMessage } from '../../sync/messages'
@@ -33,37 +34,43 @@ function listPlaced({ entityManager, outboundMessageManager: queue }: Controller
 }
 
 /**
- * To be called before others' changes of mind maps are taken in. Gives what is to be called afterwards: what the
- * user has just hung on a branch then goes along to its other side, and so does what others hang on a branch that
- * the user has just moved. Nobody else knows of both yet. A branch that somebody has moved by itself stays there.
+ * To be called before others' changes of mind maps are taken in: of these branches, or of any. Gives what is to be
+ * called afterwards: what the user has just hung on a branch then goes along to its other side, and so does what
+ * others hang on a branch that the user has just moved. Nobody else knows of both yet. A branch that somebody has
+ * moved by itself stays there.
  */
-export function watchSides(controller: Controller, movedId?: string): () => void {
+export function watchSides(
+  controller: Controller,
+  ids?: readonly string[],
+  movedId?: string,
+): () => void {
   const { entityManager } = controller
   const placed = listPlaced(controller)
-  const items = entityManager?.getCollection('PAPER_ITEM')
-  const paperIds = new Set(items?.filterByIds([...placed]).map((item) => item.getPaperId()))
-  if (!entityManager || !items || paperIds.size === 0) return () => {}
-  const turned = new Set<PaperItemModel>()
-  /** Each branch that hangs on another one comes after that. */
+  if (!entityManager || placed.size === 0) return () => {}
+  const items = entityManager.getCollection('PAPER_ITEM')
+  /** Nothing else can come to lie on another side of what it hangs on. */
   const listHanging = () =>
-    [...paperIds]
-      .flatMap((id) => items.filterByPaperIdAndType(id, 'mainidea').models)
-      .flatMap((idea) => idea.getDescendantModels(entityManager))
+    (ids ?? [...placed])
+      .flatMap((id) => [items.get(id), ...items.getChildren(id)])
       .flatMap((branch) => {
-        const parent = branch.getParent(entityManager)
-        return parent?.isNode() ? [{ branch, parent }] : []
+        const parent = branch?.getParent(entityManager)
+        if (!branch || !parent?.isNode()) return []
+        return { branch, parent, isTurnedBack: isOnRight(branch) !== isOnRight(parent) }
       })
-  const isTurnedBack = ({ branch, parent }: { branch: PaperItemModel; parent: PaperItemModel }) =>
-    isOnRight(branch) !== (isOnRight(parent) !== turned.has(parent))
-  const turnedBack = new Set(
-    listHanging().flatMap((each) => (isTurnedBack(each) ? each.branch.id : [])),
-  )
+  const before = new Set(listHanging().flatMap((each) => (each.isTurnedBack ? each.branch.id : [])))
   return () => {
-    for (const each of listHanging()) {
-      const { branch, parent } = each
-      const isOwn = placed.has(branch.id) || placed.has(parent.id) || turned.has(parent)
-      if (!isOwn || branch.id === movedId) continue
-      if (isTurnedBack(each) !== turnedBack.has(branch.id)) turned.add(branch)
+    const turned = new Set<PaperItemModel>()
+    const changed = listHanging().filter(
+      ({ branch: { id }, isTurnedBack }) => id !== movedId && isTurnedBack !== before.has(id),
+    )
+    const getDepth = ({ branch }: (typeof changed)[number]) => items.getParentIds(branch).length
+    for (const { branch, parent } of sortByKey(changed, getDepth)) {
+      const isAlone = turned.has(parent)
+      if (!isAlone && !placed.has(branch.id) && !placed.has(parent.id)) continue
+      for (const each of [branch, ...branch.getDescendantModels(entityManager)]) {
+        if (isAlone) turned.delete(each)
+        else turned.add(each)
+      }
     }
     turn(controller, [...turned])
   }
@@ -81,7 +88,7 @@ export function watchSide(
   entity: BaseModel,
   { clientId, isHung }: Move,
 ): () => void {
-  const turnAlong = watchSides(controller, isHung ? undefined : entity.id)
+  const turnAlong = watchSides(controller, [entity.id], isHung ? undefined : entity.id)
   const branch = controller.entityManager?.getCollection('PAPER_ITEM').get(entity.id)
   const wasOnRight = branch?.getPosition() && isOnRight(branch)
   return () => {
