@@ -180,6 +180,7 @@ test('a picture in the box takes room beside, above or below the text', async ()
 test.each([
   ['Picture at the right, 25 000 each', 11, 2, ['Picture at |th|e right,', '25 000 each']],
   ['Picture for the new shop', 0, 7, ['Picture|  for the new', 'shop']],
+  ['Picture of a red bike', 0, 7, ['Picture|  of a red bike']],
 ])(
   'a line of several styles takes all the room beside the picture, and no more: %s',
   async (text, offset, length, expected) => {

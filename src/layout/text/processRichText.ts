@@ -38,7 +38,7 @@ const PICTURE_MARGIN = 8
 /** What the box keeps free above and below its text. */
 const HEIGHT_INSET = 20
 
-/** The same beside it, with and without a picture. A long word only keeps off the edges. */
+/** The same beside it, with and without a picture. A long word only keeps off the edges, or off the picture. */
 const WIDTH_INSETS = { withPicture: 16, alone: 64, word: 10 }
 
 const ELLIPSIS = '…'
@@ -113,7 +113,7 @@ export function measureBoxText(
   const { withPicture, alone, word } = WIDTH_INSETS
   const widths = {
     width: width - (picture.align ? withPicture : alone),
-    drawnWidth: width - (isBeside ? withPicture : word),
+    drawnWidth: width - (isBeside ? PICTURE_MARGIN : word),
   }
   const lines = getLines(paper, model, widths, entityManager)
   const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
