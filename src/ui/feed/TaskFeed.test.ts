@@ -128,26 +128,52 @@ test('a comment that is taken back before it has an entry leaves none behind', (
   expect(list()).toBe('50')
 })
 
-test('comments that the device holds without their entries show at once, until the pages leave them out', () => {
-  const { client, items, feed, list, answer } = openFeed([entry('50', 'told')], 'comments')
-  client.task.set(
-    'comments',
-    ['told', 'b', 'c', 'd'].map((id, at) => comment(id, `${5 - at}0`)),
-  )
-  const opened = new TaskFeed(client.entityManager, client.task, 'all')
-  feed.end()
-  const leave = opened.listen()
-  expect(list(opened)).toBe('50 new new new')
-  const key = opened.taskFeedItems.map(opened.getKey)[1]
-  items.add(entry('40', 'b'))
-  expect([list(opened), opened.taskFeedItems.map(opened.getKey)[1]]).toEqual(['50 40 new new', key])
-  answer(['50', '40', '25'], true)
-  expect(list(opened)).toBe('50 40 25 new')
-  opened.maybeFetchMoreTaskFeedItems()
-  answer(['24'], true)
-  answer(['19'])
-  expect(list(opened)).toBe('50 40 25 24 19')
-  leave()
+describe('comments that the device holds without their entries', () => {
+  const pages: Record<string, string[]> = {
+    comments: ['50 40', '30 20'],
+    all: ['50 45', '40 35'],
+  }
+
+  // Each step is a page, one that fails, or a load of all data.
+  test.each<[TaskFeedFilter, string, string]>([
+    ['comments', '', 'new new new new'],
+    ['comments', 'fail', 'new new new new'],
+    ['comments', 'fail load', 'new new new new'],
+    ['comments', 'fail load page', '50 40'],
+    ['comments', 'page', '50 40'],
+    ['comments', 'page page', '50 40 30 20'],
+    ['comments', 'page fail', '50 40'],
+    ['comments', 'page load', '50 40'],
+    ['all', 'fail', 'new new new new'],
+    ['all', 'page', '50 45'],
+    ['all', 'page page', '50 45 40 35'],
+  ])('in "%s", after "%s", show as "%s"', (filter, steps, shown) => {
+    const { client, items, waiting, feed: former, list, fail } = openFeed()
+    former.end()
+    const minutes = ['50', '40', '30', '20']
+    client.task.set(
+      'comments',
+      minutes.map((minute) => comment(`c${minute}`, minute)),
+    )
+    let feed = new TaskFeed(client.entityManager, client.task, filter)
+    feed.listen()
+    const left = [...(pages[filter] ?? [])]
+    for (const step of steps.split(' ')) {
+      if (step === 'fail') fail()
+      if (step === 'load') {
+        items.set([])
+        feed = feed.renew(client.entityManager, client.task)
+        feed.listen()
+      }
+      if (step !== 'page') continue
+      feed.retry()
+      if (!feed.loading) feed.maybeFetchMoreTaskFeedItems()
+      const ids = left.shift()?.split(' ') ?? []
+      const taskFeedItems = ids.map((id) => entry(id, minutes.includes(id) ? `c${id}` : undefined))
+      waiting.shift()?.({ status: 200, body: { taskFeedItems, more: true } })
+    }
+    expect(list(feed)).toBe(shown)
+  })
 })
 
 test('an answer after leaving is kept for the next time', () => {

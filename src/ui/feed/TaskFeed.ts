@@ -34,11 +34,10 @@ export class TaskFeed extends Pages<string> {
   /** Stand-ins for comments without an entry, by comment id. */
   private readonly pendingTaskFeedItems = new Map<string, TaskFeedItemModel>()
 
-  /** Those of them that the service should have an entry for. */
-  private readonly olderComments = new Set<string>()
+  /** Those of them that the service should have an entry for: they only stand there until a page has come. */
+  private readonly olderComments: Set<string>
 
-  /** The time that the pages have come back to. */
-  private reached: string | null = null
+  private hasPage: boolean
 
   /** The ids under which entries were first shown, for those that took the place of a stand-in. */
   private readonly firstIds = new Map<string, string>()
@@ -49,16 +48,18 @@ export class TaskFeed extends Pages<string> {
     entityManager: EntityManager,
     private readonly task: TaskModel,
     private readonly taskFeedFilter: TaskFeedFilter,
-    shown: readonly TaskFeedItemModel[] = [],
+    before?: TaskFeed,
   ) {
     super(entityManager)
-    this.taskFeedItems = shown
+    this.taskFeedItems = before?.taskFeedItems ?? []
+    this.olderComments = new Set(before?.olderComments)
+    this.hasPage = before?.hasPage ?? false
     this.collection = entityManager.getCollection('TASK_FEED_ITEM')
     for (const comment of findUnsentComments(task, entityManager)) this.addPending(comment)
-    for (const item of shown.filter(isOptimistic)) {
+    for (const item of this.taskFeedItems.filter(isOptimistic)) {
       this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
     }
-    this.addOlderComments()
+    if (!this.hasPage) this.addOlderComments()
     this.taskFeedItems = this.getFilteredTaskFeedItems()
   }
 
@@ -81,7 +82,7 @@ export class TaskFeed extends Pages<string> {
   /** Goes on after a load of all data, which may have brought another store. */
   renew(entityManager: EntityManager, task: TaskModel): TaskFeed {
     this.end()
-    return new TaskFeed(entityManager, task, this.taskFeedFilter, this.taskFeedItems)
+    return new TaskFeed(entityManager, task, this.taskFeedFilter, this)
   }
 
   /** An entry keeps its row when it takes the place of a stand-in. */
@@ -145,9 +146,8 @@ export class TaskFeed extends Pages<string> {
   protected take(body: unknown) {
     const page = readFeedPage(body)
     if (!page) return null
-    const last = page.records.at(-1)
-    const next = last?._id ?? null
-    this.reached = page.more ? String(last?.createdAt) : ''
+    const next = page.records.at(-1)?._id ?? null
+    this.hasPage = true
     // What the pages have passed over is gone.
     this.taskFeedItems = page.more && next ? this.taskFeedItems.filter(({ id }) => id < next) : []
     this.taskFeedItems = this.getFilteredTaskFeedItems()
@@ -161,11 +161,8 @@ export class TaskFeed extends Pages<string> {
    * stays at the same end, and still waits for more.
    */
   private isPassedOver(cursor: string | null): boolean {
-    const last = this.taskFeedItems.findLast(
-      (item) => !isOptimistic(item) || this.olderComments.has(String(item.get('data')?.value)),
-    )
-    if (last === undefined || cursor === null) return false
-    return isOptimistic(last) ? last.get('createdAt') < (this.reached ?? '') : last.id < cursor
+    const last = this.taskFeedItems.findLast((item) => !isOptimistic(item))
+    return last !== undefined && cursor !== null && last.id < cursor
   }
 
   private onAddTaskFeedItem(item: TaskFeedItemModel): void {
@@ -212,16 +209,11 @@ export class TaskFeed extends Pages<string> {
         this.firstIds.set(storedId, pending.id)
         continue
       }
+      if (this.hasPage && this.olderComments.has(commentId)) continue
       // The service may have refused it. An entry that only says so would be no help.
-      if (!commentIds.has(commentId) || this.isLeftOut(commentId, pending)) continue
+      if (!commentIds.has(commentId)) continue
       const place = items.findIndex((item) => item.get('createdAt') < pending.get('createdAt'))
       items.splice(place < 0 ? items.length : place, 0, pending)
     }
-  }
-
-  /** The pages have passed its place without an entry: there is none. */
-  private isLeftOut(commentId: string, pending: TaskFeedItemModel): boolean {
-    if (this.reached === null || !this.olderComments.has(commentId)) return false
-    return pending.get('createdAt') >= this.reached
   }
 }
