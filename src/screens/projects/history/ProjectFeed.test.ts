@@ -139,7 +139,7 @@ test('what others do meanwhile is offered, if the filter wants it', () => {
   const { feed, answer, fail, arrive } = openFeed({ filter })
   answer('5A', true)
   feed.maybeFetchMoreFeedItems()
-  answer('4A')
+  answer('4A', true)
   const byAnn = { user: { _id: 'ann' } }
   const status = { ...byAnn, type: 'UPDATE_STATUS' }
   const comment = { ...byAnn, type: 'UPDATE_COMMENTS_ADD' }
@@ -155,6 +155,9 @@ test('what others do meanwhile is offered, if the filter wants it', () => {
   })
   expect(feed.canRefresh).toBe(false)
   arrive('xA', { ...comment, data: { hasAttachment: true } })
+  expect(feed.canRefresh).toBe(true)
+  feed.maybeFetchMoreFeedItems()
+  answer('3A')
   expect(feed.canRefresh).toBe(true)
   feed.refresh()
   expect(feed.canRefresh).toBe(false)

@@ -104,17 +104,17 @@ export class ProjectFeed extends Pages<string> {
   /** Rows need their tasks, which the answer lacks. */
   protected override bring(from: string | null, done: Done): RequestHandle {
     let request: RequestHandle | undefined
-    const { newsId } = this
+    const offeredId = from === null ? this.newsId : ''
     request = super.bring(from, (answer) => {
       const page = readFeedPage(answer.body)
       if (!page) {
         done(answer)
         return
       }
-      // What was offered before is no news any more. It may be missing here, as the user may no longer see it.
-      // Nor is what only comes to the store now.
+      // Once a first page is there, what was offered before is no news any more. It may be missing in it, as the
+      // user may no longer see it. Nor is what only comes to the store now.
       const first = String(page.records[0]?._id ?? '')
-      this.newestId = [this.newestId, newsId, first].sort().at(-1) ?? ''
+      this.newestId = [this.newestId, offeredId, first].sort().at(-1) ?? ''
       loadAnswer(this.entityManager, answer.body)
       request = this.fetchTasksOf(page.records, (isComplete) =>
         done(isComplete ? answer : { status: 0, body: null }),
