@@ -207,7 +207,7 @@ test('nothing goes that the user hasn’t seen: what is new on a card comes up f
   await nothing.waitFor()
 })
 
-test('a card that another device dismisses stays for whoever is answering in it, until they dismiss it too', async () => {
+test('a card that another device dismisses stays for whoever is answering in it, until the answer is sent', async () => {
   const [ellen, priya] = await Promise.all([signIn(demoLogin), signIn(secondLogin)])
   for (const task of ['Order oak for the first thirty tables', 'Sketch the reading chair']) {
     const addedAt = new Date().toISOString()
@@ -230,7 +230,6 @@ test('a card that another device dismisses stays for whoever is answering in it,
   await page.getByRole('combobox', { name: 'My Planner' }).click()
   await page.getByRole('option', { name: 'Soon' }).click()
   await press(page, 'Send')
-  await crosses.click()
   await findText(page, 'No New Notifications').waitFor()
 })
 

@@ -1,4 +1,11 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ComponentType,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import {
   type FlatList,
   type NativeScrollEvent,
@@ -6,13 +13,14 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { AnswerWatch } from '../../ui/feed/CommentReply'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { MissingRows } from '../../ui/lists/MissingRows'
 import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
-import type { NotificationListItem } from './NotificationList'
+import type { NotificationList, NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { getNotificationRow, type NotificationRowProps } from './notificationRow'
 import { REFRESH_BANNER_HEIGHT } from './RefreshBanner'
@@ -36,10 +44,6 @@ const PACE = {
   updateCellsBatchingPeriod: 16,
 }
 
-/** On phones only fields tell of the focus. */
-const isField = (event: object) =>
-  (event as { target?: Partial<Element> }).target?.matches?.('textarea') !== false
-
 const getId = ({ id }: NotificationListItem) => id
 
 /** The list of a view. */
@@ -49,8 +53,10 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
   const { scrollTo, ...scrollerProps } = useScroller(showRefreshBanner, shared.navigation)
   const showNews = useCallback(
     (id: string) => {
-      list.letGoOfWritten(id)
-      if (!list.hasNews(id)) return false
+      if (!list.hasNews(id)) {
+        list.letGoOfWritten(id)
+        return false
+      }
       // News bring their card to the top.
       scrollTo(0)
       list.refresh()
@@ -58,19 +64,16 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
     },
     [list, scrollTo],
   )
-  const renderItem = ({ item }: { item: NotificationListItem }) => {
-    const Row = getNotificationRow(item.type)
-    return (
-      <View onFocus={(event) => isField(event.nativeEvent) && list.keepWritten(item.id)}>
-        <Row
-          notificationId={item.id}
-          notificationData={item.data}
-          showNews={view === 'UNREAD' ? showNews : undefined}
-          {...shared}
-        />
-      </View>
-    )
-  }
+  const renderItem = ({ item }: { item: NotificationListItem }) => (
+    <Card
+      list={list}
+      Row={getNotificationRow(item.type)}
+      notificationId={item.id}
+      notificationData={item.data}
+      showNews={view === 'UNREAD' ? showNews : undefined}
+      {...shared}
+    />
+  )
   return (
     <MeasuredList
       {...scrollerProps}
@@ -86,6 +89,25 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={column.text}
     />
+  )
+}
+
+interface CardProps extends NotificationRowProps {
+  list: NotificationList
+  Row: ComponentType<NotificationRowProps>
+}
+
+/** Whoever answers in a card keeps it until the answer is sent or given up. */
+function Card({ list, Row, ...row }: CardProps) {
+  const { notificationId: id } = row
+  const watch = useCallback(
+    (isWriting: boolean) => (isWriting ? list.keepWritten(id) : list.letGoOfWritten(id)),
+    [id, list],
+  )
+  return (
+    <AnswerWatch value={watch}>
+      <Row {...row} />
+    </AnswerWatch>
   )
 }
 

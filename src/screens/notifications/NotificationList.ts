@@ -37,7 +37,7 @@ export class NotificationList extends Events {
   private readonly waitingIds = new Set<string>()
   private isTakingIn = false
 
-  /** The cards in which the user has written. */
+  /** The cards in which the user is writing. */
   private readonly writtenIds = new Set<string>()
 
   constructor(
@@ -77,7 +77,7 @@ export class NotificationList extends Events {
     return this.waitingIds.has(id)
   }
 
-  /** Keeps a card where it is, though another device may dismiss it, until the user does so here too. */
+  /** Keeps a card where it is, though another device may dismiss it, until it is let go of. */
   keepWritten(id: string): void {
     this.writtenIds.add(id)
   }
