@@ -4,7 +4,6 @@ import type { BrowserContextOptions, Page } from 'playwright-core'
 import { putFinger } from './helpers/finger'
 import { testGallery } from './helpers/harness'
 import { soon } from './helpers/soon'
-import { startJourney } from './helpers/startJourney'
 
 const gallery = testGallery('dates')
 
@@ -118,27 +117,6 @@ test('keys turn the wheels, and only the buttons close the newer dialog', async 
   await press(page, 'Open')
   await press(page, 'REMOVE')
   assert.equal((await readPicked(page)).at(-1), '{"date":null,"hasTime":false}')
-})
-
-test('wheels that are turned on a journey go on from what they show', async () => {
-  const page = await open('Date')
-  const travelTo = await startJourney(page)
-  const turn = async (name: string, entry: string) => {
-    await wheel(page, name).focus()
-    await page.keyboard.type(entry)
-    await waitForChoice(page, name, entry)
-  }
-  await travelTo('America/Los_Angeles')
-  await turn('Year', '2031')
-  await turn('Month', 'March')
-  await turn('Day', '29')
-  await travelTo('Pacific/Auckland')
-  await wheel(page, 'Day').press('ArrowDown')
-  await waitForChoice(page, 'Day', '30')
-  // Summer time begins there on that day.
-  await travelTo('Europe/London')
-  await press(page, 'OK')
-  assert.deepEqual(await readPicked(page), ['{"date":{"date":"2031-03-30 09:30","hasTime":true}}'])
 })
 
 test('a time can follow the date', async () => {

@@ -234,11 +234,12 @@ test('a typed name outlives a search and the app, and goes when the dialog close
   await press('Clear')
   expect(getName().props.value).toBe('Trip')
 
-  await type('New@x.com')
   screen.unmount()
   const { setVisible } = show()
+  expect(screen.queryByText('START')).toBeNull()
+  await press('Bo')
+  await press('Ann')
   expect(getName().props.value).toBe('Trip')
-  for (const name of ['Bo', 'Ann', 'new@x.com']) screen.getByLabelText(`Remove ${name}`)
 
   await type('ME@x.io')
   act(() => pressAlertButton('View my notes'))

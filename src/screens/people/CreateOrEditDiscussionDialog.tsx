@@ -49,7 +49,7 @@ export function CreateOrEditDiscussionDialog({
   )
 }
 
-/** Each opening begins anew, unless the app has ended meanwhile. */
+/** Each opening begins anew, but for a name that was typed when the app ended. */
 function ChatForm({ isVisible, ...options }: ChatFormOptions & { isVisible: RefObject<boolean> }) {
   const { discussion, onClose } = options
   const { t } = useTranslation()

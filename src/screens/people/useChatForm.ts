@@ -12,8 +12,8 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { uploadDiscussionAvatar } from '../../ui/upload/uploadDiscussionAvatar'
-import type { Picking } from './chatPicking'
-import { useChatChoices } from './useChatChoices'
+import { NOBODY_PICKED, type Picking } from './chatPicking'
+import { useChatName } from './useChatName'
 import { type JobControls, useLongJob } from './useLongJob'
 
 /** A picture to upload, null for none, or no value for the one that the chat has. */
@@ -34,8 +34,9 @@ export function useChatForm(
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
+  const [picking, setPicking] = useState(NOBODY_PICKED)
   // Until another name is typed, the field follows the chat.
-  const { picking, setPicking, typedName, setTypedName } = useChatChoices(discussion, isVisible)
+  const [typedName, setTypedName] = useChatName(discussion, isVisible)
   const ownName = discussion?.get('name') ?? ''
   const [picture, setPicture] = useState<PictureChoice>()
   const job = useLongJob()

@@ -8,12 +8,10 @@ import type { ModalAction } from '../widgets/ModalActions'
 import { DateWheelPicker } from './DateWheelPicker'
 import {
   type DateView,
-  keepClock,
   type LocalDate,
   removeShown,
   startFrom,
   viewTypes,
-  writeClock,
 } from './dateTimeModalValue'
 import { TimeWheelPicker } from './TimeWheelPicker'
 import { settleWheel } from './turningWheel'
@@ -51,7 +49,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
   ): Partial<DateTimeModalState> | null {
     if (initialDate === state.initialDate) return null
     const date = startFrom(initialDate, viewType, ServerTime.calculateServerTime())
-    return { initialDate, date: keepClock(date) }
+    return { initialDate, date }
   }
 
   protected override getLabel(): string {
@@ -62,15 +60,14 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
   /** The state takes in later what the wheel reports, and never while a browser closes the page. */
   private latest!: LocalDate
 
-  private pick(picked: LocalDate): void {
-    const date = keepClock(picked)
+  private pick(date: LocalDate): void {
     this.latest = date
     this.setState({ date })
   }
 
   private readonly save = () => {
     settleWheel()
-    this.props.onSaveChanges({ date: { ...this.latest } })
+    this.props.onSaveChanges({ date: this.latest })
     if (!this.props.skipCloseModalOnSave) this.onCloseModal()
   }
 
@@ -99,7 +96,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
     const { viewType, allowPast } = this.props
     this.latest = this.state.date
     const { date, hasTime } = this.latest
-    const initDate = writeClock(date)
+    const initDate = date.toISOString()
     return (
       <ModalBox>
         {viewType === 'DATE' ? (

@@ -41,11 +41,8 @@ export function DateWheelPicker({
   const today = allowPast ? null : readDay(now)
   const { firstMonth, firstDay, lastDay, firstYear, lastYear } = listDateWheels(date, today)
   const { year, month, day } = readDay(date)
-  const report = (turn: (date: Date) => Date) => {
-    // Since the wheels were drawn, the device may have come to another time zone.
-    const current = new Date(initDate)
-    const turned = turn(current)
-    if (turned !== current) onDateSelected(turned)
+  const report = (turned: Date) => {
+    if (turned !== date) onDateSelected(turned)
   }
   return (
     <>
@@ -57,19 +54,19 @@ export function DateWheelPicker({
           label={t('Month')}
           items={listMonthNames(firstMonth)}
           selected={Math.max(0, month - firstMonth)}
-          onPick={(index) => report((date) => turnMonth(date, firstMonth + index, today))}
+          onPick={(index) => report(turnMonth(date, firstMonth + index, today))}
         />
         <Wheel
           label={t('Day')}
           items={listNumbers(firstDay, lastDay).map(String)}
           selected={Math.max(0, day - firstDay)}
-          onPick={(index) => report((date) => turnDay(date, firstDay + index))}
+          onPick={(index) => report(turnDay(date, firstDay + index))}
         />
         <Wheel
           label={t('Year')}
           items={listNumbers(firstYear, lastYear).map(String)}
           selected={Math.max(0, year - firstYear)}
-          onPick={(index) => report((date) => turnYear(date, firstYear + index, today))}
+          onPick={(index) => report(turnYear(date, firstYear + index, today))}
         />
       </WheelRow>
     </>

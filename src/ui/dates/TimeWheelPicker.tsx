@@ -52,10 +52,8 @@ export function TimeWheelPicker({
     selected: Math.max(0, items.indexOf(selected)),
     onPick(index: number) {
       const picked = items[index]
-      // Since the wheels were drawn, the device may have come to another time zone.
-      const current = new Date(initDate)
-      const turned = picked === undefined ? current : turn(current, picked)
-      if (turned !== current) onTimeSelected(turned)
+      const turned = picked === undefined ? date : turn(date, picked)
+      if (turned !== date) onTimeSelected(turned)
     },
   })
   return (

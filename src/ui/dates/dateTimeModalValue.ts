@@ -1,5 +1,4 @@
 import type { Instant } from '../../i18n/DateUtils'
-import { dayjs } from '../../i18n/dayjs'
 import { readDay, readTime, roundUpTime } from './calendar'
 
 export type DateView = 'DATE' | 'TIME'
@@ -24,21 +23,6 @@ export function startFrom(
   const isToday = copy.toDateString() === now.toDateString()
   const { hour, minute } = isToday ? roundUpTime(readTime(now)) : { hour: 0, minute: 0 }
   return { date: new Date(year, month, day, hour, minute), hasTime: true }
-}
-
-/** As ISO text without a time zone: read anywhere, it is the same day and time. */
-export const writeClock = (date: Date): string => dayjs(date).format('YYYY-MM-DDTHH:mm:ss.SSS')
-
-/** Shows the same day and time in whatever time zone the device has come to. */
-export function keepClock({ date, hasTime }: LocalDate): LocalDate {
-  const offset = date.getTimezoneOffset()
-  const clock = writeClock(date)
-  return {
-    get date() {
-      return date.getTimezoneOffset() === offset ? date : new Date(clock)
-    },
-    hasTime,
-  }
 }
 
 /** What is left when the user removes what the wheels show: no date, or the day without its time. */

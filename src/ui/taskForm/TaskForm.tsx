@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
@@ -32,7 +32,7 @@ import {
 interface TaskFormProps {
   viewType: TaskModalView
   form: TaskFormState
-  setForm: (change: (now: TaskFormState) => TaskFormState) => void
+  setForm: Dispatch<SetStateAction<TaskFormState>>
   saveSelectedProject?: boolean
   placedTask?: string
   onSaveChanges: (values: TaskModalValues) => void

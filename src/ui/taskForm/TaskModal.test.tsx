@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
+import { keepDraft } from '../../app/drafts'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
@@ -109,67 +110,43 @@ test('what is typed stays while the caller draws anew, until the user gives it u
   expect(screen.queryByText('Please enter a name')).toBeNull()
 })
 
-test('a form that ends with its screen waits with all that was entered, until the user cancels it', () => {
+test('the name of a task waits for the next form, which begins anew with all else, until the user cancels it', () => {
   client.hold({
     GROUP: {
       art: { projectId: 'board', name: 'Art', listPosition: 0, style: 'STYLE_1' },
       toys: { projectId: 'board', name: 'Toys', listPosition: 1, style: 'STYLE_2' },
     },
   })
-  const open = (props: Partial<TaskModalProps> = {}) => {
+  const open = () => {
     screen.unmount()
-    render(draw(props))
+    render(draw({ initialGroupId: 'toys' }))
     return screen.getByPlaceholderText('Task name').props.value
   }
-  const type = (text: string) =>
-    fireEvent.changeText(screen.getByPlaceholderText('Task name'), text)
+  const fill = () => {
+    fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+    act(() => chooser.onSaveChanges(['ann'], []))
+    fireEvent.press(screen.getByRole('combobox', { name: 'Category' }))
+    fireEvent.press(screen.getByText('Art'))
+  }
   render(draw({ initialGroupId: 'toys' }))
-  act(() => chooser.onSaveChanges(['ann'], []))
-  // Without a name it would surprise whoever begins the next one.
-  open({ initialGroupId: 'toys' })
-  expect(screen.queryByText('Ann Lee')).toBeNull()
-  type('Rest')
-  act(() => chooser.onSaveChanges(['ann'], []))
-  fireEvent.press(screen.getByRole('combobox', { name: 'Category' }))
-  fireEvent.press(screen.getByText('Art'))
-  expect(open({ initialGroupId: 'toys' })).toBe('Rest')
+  fill()
+  act(() => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress())
+  expect(open()).toBe('Rest')
   press('ADD')
   expect(onSaveChanges.mock.calls).toMatchObject([
-    [{ taskName: 'Rest', groupId: 'art', assignments: [{ userId: 'ann' }] }],
+    [{ taskName: 'Rest', groupId: 'toys', assignments: [] }],
   ])
   expect(open()).toBe('')
-  type('Oak')
-  act(() => screen.UNSAFE_getAllByType(Backdrop).at(-1)?.props.onPress())
-  expect(open()).toBe('Oak')
+  fill()
+  expect(open()).toBe('Rest')
   press('CANCEL')
   expect(open()).toBe('')
-
-  const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
-  const openDay = (date: number) =>
-    open({ ...calendar, initialDueAt: { date: new Date(2027, 2, date), hasTime: false } })
-  openDay(10)
-  type('Ash')
-  expect(openDay(11)).toBe('Ash')
-  press('Due Thursday 11th March 2027')
-  press('REMOVE')
-  openDay(12)
-  expect(screen.getByText('Set due date')).toBeTruthy()
-})
-
-test('a category that was chosen waits together with its board, whatever the next form begins with', () => {
-  client.hold({
-    PROJECT: { garden: { name: 'Garden' } },
-    GROUP: { art: { projectId: 'board', name: 'Art', listPosition: 0, style: 'STYLE_1' } },
-  })
-  const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
-  render(draw(calendar))
-  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
-  fireEvent.press(screen.getByRole('combobox', { name: 'Category' }))
-  fireEvent.press(screen.getByText('Art'))
+  // As earlier versions of the app have left it.
   screen.unmount()
-  render(draw({ ...calendar, initialProjectId: 'garden' }))
+  keepDraft('me', 'task:board', { text: 'Oak', entered: { taskName: 'Oak', groupId: 'art' } })
+  expect(open()).toBe('Oak')
   press('ADD')
-  expect(onSaveChanges.mock.calls).toMatchObject([[{ projectId: 'board', groupId: 'art' }]])
+  expect(onSaveChanges.mock.lastCall).toMatchObject([{ taskName: 'Oak', groupId: 'toys' }])
 })
 
 test('a form that was left shows the setting for one’s own tasks as it is by then', () => {

@@ -48,7 +48,7 @@ function OpenTaskModal({
   ...initial
 }: Omit<TaskModalProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const { forget, ...form } = useTaskForm(initial)
+  const [form, setForm, forget] = useTaskForm(initial)
   const end = () => {
     forget()
     onCloseModal()
@@ -56,7 +56,7 @@ function OpenTaskModal({
   return (
     <ModalLayer
       isVisible
-      // "Back" and a press beside it may be a slip: what was entered waits for the next time.
+      // "Back" and a press beside it may be a slip: the name waits for the next time.
       onClose={onCloseModal}
       settings={modalProps}
       place="scrolling"
@@ -64,7 +64,8 @@ function OpenTaskModal({
       label={t(viewSettings[initial.viewType].title)}
     >
       <TaskForm
-        {...form}
+        form={form}
+        setForm={setForm}
         viewType={initial.viewType}
         saveSelectedProject={saveSelectedProject}
         placedTask={placedTask}

@@ -9,8 +9,8 @@ import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
-import { toInvites } from '../../../ui/documents/newDocument/newPeople'
-import { useNewChoices } from '../../../ui/documents/newDocument/useNewChoices'
+import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
+import { useDocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
 import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
@@ -33,11 +33,9 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isTemplate = params.paperType === 'TEMPLATE'
-  const { fromPaperId } = params
-  const keepAs = `PAPER:${fromPaperId ?? params.paperType}`
-  const form = useNewDocument(navigation, keepAs)
-  const choices = useNewChoices('PAPER', navigation, keepAs, fromPaperId)
-  const { people, setPeople, source, setSourceId } = choices
+  const form = useNewDocument(navigation, `PAPER:${params.fromPaperId ?? params.paperType}`)
+  const [people, setPeople] = useState(NOBODY)
+  const { source, setSourceId } = useDocumentSource('PAPER', params.fromPaperId)
   const [dialog, setDialog] = useState<'template' | 'type' | null>(null)
 
   const create = (style: MapStyle) =>

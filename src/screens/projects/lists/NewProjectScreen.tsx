@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { Translate } from '../../../i18n/lookup'
@@ -8,10 +9,12 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { NewDocumentPage } from '../../../ui/documents/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/documents/newDocument/NewMembers'
-import { toInvites } from '../../../ui/documents/newDocument/newPeople'
-import type { DocumentSource } from '../../../ui/documents/newDocument/useDocumentSource'
-import { useNewChoices } from '../../../ui/documents/newDocument/useNewChoices'
-import { useNewDocument, useNewText } from '../../../ui/documents/newDocument/useNewDocument'
+import { NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
+import {
+  type DocumentSource,
+  useDocumentSource,
+} from '../../../ui/documents/newDocument/useDocumentSource'
+import { useNewDocument } from '../../../ui/documents/newDocument/useNewDocument'
 import { FormRow } from '../../../ui/fields/FormRow'
 import { Checkbox } from '../../../ui/kit/Checkbox'
 import { Divider } from '../../../ui/kit/Divider'
@@ -30,13 +33,10 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isTemplate = params.projectType === 'TEMPLATE'
-  const { fromProjectId } = params
-  const keepAs = `PROJECT:${fromProjectId ?? params.projectType}`
-  const form = useNewDocument(navigation, keepAs)
-  const choices = useNewChoices('PROJECT', navigation, keepAs, fromProjectId)
-  const { people, setPeople, source, setSourceId } = choices
-  const [completedTasks, setCompletedTasks] = useNewText(navigation, `${keepAs}:completedTasks`)
-  const includeCompletedTasks = completedTasks === 'include'
+  const form = useNewDocument(navigation, `PROJECT:${params.fromProjectId ?? params.projectType}`)
+  const [people, setPeople] = useState(NOBODY)
+  const { source, setSourceId } = useDocumentSource('PROJECT', params.fromProjectId)
+  const [includeCompletedTasks, setIncludeCompletedTasks] = useState(false)
   const templates = useTemplates(source)
 
   const create = () =>
@@ -86,7 +86,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
           <Checkbox
             label={t('Include completed tasks')}
             isChecked={includeCompletedTasks}
-            onChange={(isIncluded) => setCompletedTasks(isIncluded ? 'include' : '')}
+            onChange={setIncludeCompletedTasks}
           />
         </FormRow>
       )}

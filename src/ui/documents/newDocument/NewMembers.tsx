@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserModel } from '../../../models/people/UserModel'
-import { useUserId } from '../../base/useUserId'
 import { FormRow } from '../../fields/FormRow'
 import { Button } from '../../kit/Button'
 import { typography } from '../../kit/typography'
@@ -16,7 +15,6 @@ import {
   setPermissionGroup,
   withoutPerson,
 } from './newPeople'
-import { getAddressPlace } from './useNewChoices'
 
 interface NewMembersProps {
   /** What they will be members of. */
@@ -28,7 +26,6 @@ interface NewMembersProps {
 /** Chooses who will be on a new task board or mind map, and what each of them may do there. */
 export function NewMembers({ kind, people, onChange }: NewMembersProps) {
   const { t } = useTranslation()
-  const userId = useUserId() ?? ''
   const contactIds = useContactIds()
   const [isChoosing, setIsChoosing] = useState(false)
 
@@ -62,7 +59,6 @@ export function NewMembers({ kind, people, onChange }: NewMembersProps) {
         onCloseModal={() => setIsChoosing(false)}
         hasContacts={contactIds.length > 0}
         selectableUserIds={contactIds.filter((id) => !people.userIds.includes(id))}
-        keepAs={getAddressPlace(userId, kind)}
         disallowDuplicateEmailAddresses
         existingEmailAddresses={people.emailAddresses}
         onSaveChanges={(userIds, addresses) =>
