@@ -330,7 +330,7 @@ describe('links', () => {
     ['reached the running app', false, 0, ['App', 'Home', 'Task']],
     // A browser has let go of the page while a mail was read.
     ['came before the app was started anew', false, 1, ['App', 'Home', 'Task']],
-    ['came days ago', false, 48, ['App', 'Invite']],
+    ['came hours ago', false, 3, ['App', 'Invite']],
   ])('a private one that %s waits for the sign-in, then opens', async (_, isLaunch, hours, end) => {
     const { device } = prepare({ seenInfoMessages: [] })
     const link = 'https://app.tovra.test/tasks/T1'

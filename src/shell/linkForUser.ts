@@ -8,7 +8,7 @@ interface Kept {
 const KEY = 'linkForUser'
 
 /** Later nobody expects any more that the sign-in leads there. */
-const LONGEST_WAIT = 24 * 60 * 60 * 1000
+const LONGEST_WAIT = 2 * 60 * 60 * 1000
 
 /**
  * A link that was followed without a sign-in, and leads somewhere only with one. It is stored, since a browser may let
