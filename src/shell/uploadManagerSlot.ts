@@ -3,7 +3,6 @@ import type { EntityManager } from '../entities/EntityManager'
 import { i18n } from '../i18n/i18n'
 import { nextTurn } from '../platform/turn'
 import { attachLeftUploads } from '../ui/upload/attachLeftUploads'
-import { takeOverOlderUploads } from '../ui/upload/olderUploads'
 import { UploadManager } from '../ui/upload/UploadManager'
 
 /** There is one upload queue a process, whatever becomes of the views. */
@@ -29,7 +28,6 @@ function getManager(entityManager: EntityManager): UploadManager {
   }
   destroyUploadManager()
   log('App: Setting up UploadManager')
-  takeOverOlderUploads(entityManager)
   current = new UploadManager({ entityManager })
   return current
 }

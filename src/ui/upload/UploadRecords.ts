@@ -9,7 +9,7 @@ export type BatchOptions = { uploadId?: string } & Partial<BatchKey>
 
 export type TypedOptions = UploadOptions & { type: UploadType }
 
-export const createUpload = ({ entityId, entityType, file, type }: TypedOptions): UploadRecord => ({
+const createUpload = ({ entityId, entityType, file, type }: TypedOptions): UploadRecord => ({
   uploadId: newId(),
   entityId,
   entityType,

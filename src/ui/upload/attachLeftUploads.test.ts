@@ -4,7 +4,6 @@ import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { keepNotes, readNotes } from '../notes/keptNotes'
 import { markNotesClosed, markNotesOpen } from '../notes/leftNotes'
 import { readKeptUploads } from './keptUploads'
-import { takeOverOlderUploads } from './olderUploads'
 import { UploadClient } from './testing/UploadClient'
 import type { UploadType } from './uploadTypes'
 
@@ -215,26 +214,6 @@ test('files that may no longer be added are named; a task that comes back gets t
   client.entityManager.getCollection('TASK').add(task)
   await client.settle()
   expect(getFiles()).toEqual(['at:c'])
-})
-
-test('what an earlier version of the app has kept waits on, or is named', async () => {
-  const { client } = start('UPLOAD', ['PROJECT_BOARD_ITEM', 'item'])
-  const item = client.get('PROJECT_BOARD_ITEM', 'item')
-  const file = { _id: '1', type: 'COMMENT_ATTACHMENT', filename: 'a', url: 'at:a', filesize: 200 }
-  keepDraft('me', 'files:task', [file])
-  keepDraft('me', 'awaited:item', ['b', 'c'])
-  takeOverOlderUploads(client.entityManager)
-  await client.restart()
-  const kept = {
-    uploadId: '1',
-    type: file.type,
-    entityId: 'task',
-    url: 'at:a',
-    file: { size: 200 },
-  }
-  expect(readKeptUploads(client.entityManager)).toMatchObject([kept])
-  expect([readAlerts(), listDrafts('me')]).toEqual([['b\nc'], ['upload:task:1']])
-  expect(item.get('deleted')).toBe(true)
 })
 
 test('a picture that was on its way into notes is named once, but not while they are open', async () => {
