@@ -1,18 +1,45 @@
-import { getNotesHolder } from './notesHolder'
+import { Store } from '../app/store'
+import { getNotesHolder, rememberNotesHolder } from './notesHolder'
 import { TaskClient } from './testing/TaskClient'
 
-const HOUR = 60 * 60 * 1000
+const MINUTE = 60_000
 
-test.each<[string, hoursAgo: number | null, holder: string | null]>([
-  ['bo', 20, 'bo'],
-  ['bo', 25, null],
-  ['bo', null, 'bo'],
-  ['me', 25, 'me'],
-])('notes that %s has open, who was last active %s hours ago, are held by %s', (...given) => {
-  const [userId, hoursAgo, holder] = given
-  const lastActiveAt = hoursAgo ? new Date(Date.now() - hoursAgo * HOUR).toISOString() : undefined
-  const client = new TaskClient({ TASK: { task: { userIdEditingTinymceNotes: userId } } })
-  client.hold({ USER: { bo: {} } })
-  client.get('USER', userId).set({ lastActiveAt })
-  expect(getNotesHolder(client.task, client.entityManager)).toBe(holder)
+type Step = [userId: string | null, minutes: number]
+
+afterEach(() => void jest.useRealTimers())
+
+test.each<[string, Step[], holder: string | null]>([
+  ['for less than half an hour', [['bo', 29]], 'bo'],
+  ['for half an hour', [['bo', 30]], null],
+  ['by the user themself', [['me', 90]], 'me'],
+  [
+    'anew by somebody else',
+    [
+      ['bo', 20],
+      ['ann', 20],
+    ],
+    'ann',
+  ],
+  [
+    'anew after a pause',
+    [
+      ['bo', 20],
+      [null, 1],
+      ['bo', 20],
+    ],
+    'bo',
+  ],
+])('notes that are held %s, also over a restart', async (_, steps, holder) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] })
+  const { task, entityManager } = new TaskClient({ TASK: { task: {} } })
+  for (const [userId, minutes] of steps) {
+    task.set('userIdEditingTinymceNotes', userId)
+    rememberNotesHolder(task)
+    jest.setSystemTime(Date.now() + minutes * MINUTE)
+    await new Promise((resolve) => Store.whenWritten(() => resolve(null)))
+    await new Promise((resolve) => Store.setup(resolve))
+    // Whoever looks at them begins no new time.
+    rememberNotesHolder(task)
+  }
+  expect(getNotesHolder(task, entityManager)).toBe(holder)
 })

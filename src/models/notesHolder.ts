@@ -1,4 +1,5 @@
 import { ServerTime } from '../api/serverTime'
+import { Store } from '../app/store'
 import type { EntityManager } from '../entities/EntityManager'
 import type { DocumentModel } from './documents/DocumentModel'
 import type { DocumentAttributes } from './documents/documentAttributes'
@@ -7,7 +8,7 @@ import type { TaskModel } from './tasks/TaskModel'
 import { getBoard } from './tasks/taskBoard'
 import type { ProjectBoardItemModel } from './whiteboards/ProjectBoardItemModel'
 
-type WithNotes = TaskModel | PaperItemModel | ProjectBoardItemModel
+export type WithNotes = TaskModel | PaperItemModel | ProjectBoardItemModel
 
 type Document = DocumentModel<DocumentAttributes>
 
@@ -17,20 +18,38 @@ function findDocument(entity: WithNotes, entityManager: EntityManager) {
   return getBoard(entity, entityManager)
 }
 
-/** Somebody may write for hours without a network. Whoever has one is heard every few minutes. */
-const PATIENCE = 24 * 60 * 60 * 1000
+/** Whoever closes a window with open notes can't give them back there. Should they still write, the texts are joined. */
+const PATIENCE = 30 * 60 * 1000
 
-/** The phone that would give the notes back may be lost. */
-function hasLeft(userId: string, entityManager: EntityManager): boolean {
-  const lastActiveAt = entityManager.getCollection('USER').get(userId)?.get('lastActiveAt')
-  if (!lastActiveAt || userId === entityManager.user?.id) return false
-  return ServerTime.calculateServerTime().getTime() - Date.parse(lastActiveAt) > PATIENCE
+/** Who has the notes of something open is stored behind this and its id, so that it outlives a restart. */
+const HELD = 'heldNotes:'
+
+interface Held {
+  userId: string
+  /** When this device first saw it. */
+  since: number
 }
 
-/** Who has the notes open for editing, unless they can't get at them any more, or have long been away. */
+const getNow = () => ServerTime.calculateServerTime().getTime()
+
+/** To be called when notes are taken or given back, and when somebody looks at them. */
+export function rememberNotesHolder(entity: WithNotes): void {
+  const key = HELD + entity.id
+  const userId = entity.getUserIdEditingHtmlNotes()
+  if (!userId) Store.forget([key])
+  else if (Store.read<Held>(key)?.userId !== userId) Store.set(key, { userId, since: getNow() })
+}
+
+function isOverdue(entity: WithNotes, userId: string, entityManager: EntityManager): boolean {
+  if (userId === entityManager.user?.id) return false
+  const held = Store.read<Held>(HELD + entity.id)
+  return held?.userId === userId && getNow() - held.since >= PATIENCE
+}
+
+/** Who has the notes open for editing, unless they can't get at them any more, or have had them for long. */
 export function getNotesHolder(entity: WithNotes, entityManager: EntityManager): string | null {
   const userId = entity.getUserIdEditingHtmlNotes()
-  if (userId && hasLeft(userId, entityManager)) return null
+  if (userId && isOverdue(entity, userId, entityManager)) return null
   const document = findDocument(entity, entityManager) as Document | null | undefined
   if (!userId || !document || document.isPublic()) return userId
   const isOwner = document.get('ownerUserId') === userId

@@ -1,3 +1,4 @@
+import { getNotesHolder } from '../../models/notesHolder'
 import { RulesClient } from '../testing/RulesClient'
 
 let client: RulesClient
@@ -44,6 +45,26 @@ test('what is archived along, and comes back along, tells who did it and when', 
     }
   }
   await client.written()
+})
+
+test('notes that somebody leaves open are free after half an hour, though nobody has looked at them', async () => {
+  await client.load({
+    TASK: { task: {} },
+    PAPER_ITEM: { branch: { type: 'node', paperId: 'map' } },
+    PROJECT_BOARD_ITEM: { item: { type: 'text', projectBoardId: 'wall' } },
+  })
+  const owners = [
+    client.get('TASK', 'task'),
+    client.get('PAPER_ITEM', 'branch'),
+    client.get('PROJECT_BOARD_ITEM', 'item'),
+  ]
+  for (const owner of owners) client.change(owner, { userIdEditingTinymceNotes: 'bo' })
+  const getHolders = () => owners.map((owner) => getNotesHolder(owner, client.entityManager))
+  expect(getHolders()).toEqual(['bo', 'bo', 'bo'])
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30 * 60_000)
+  expect(getHolders()).toEqual([null, null, null])
+  now.mockRestore()
+  await client.end()
 })
 
 test('no rule runs any more when the listening has ended', async () => {

@@ -2,6 +2,7 @@ import type { BaseModel } from '../../entities/BaseModel'
 import { type EntityType, EntityTypes } from '../../entities/EntityTypes'
 import type { ModelOf } from '../../models/collections'
 import { withdrawOffers } from '../../models/leftTexts'
+import { rememberNotesHolder, type WithNotes } from '../../models/notesHolder'
 import type { Handler } from '../events'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
@@ -26,6 +27,11 @@ type Rule<Subject> = (controller: Controller, subject: Subject) => void
 /** By event; that of a count has the count for its subject. */
 type Rules<Type extends EntityType> = Record<string, Rule<ModelOf<Type>> | Rule<number>>
 
+const NOTES_TAKEN = {
+  'change:userIdEditingTinymceNotes': (_: Controller, entity: WithNotes) =>
+    rememberNotesHolder(entity),
+}
+
 /**
  * What follows from a change, whoever made it, and is worked out here instead of being sent. Each
  * rule runs inside the change that leads to it, and its own changes may lead to further ones.
@@ -48,6 +54,7 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
     'change:startAt': taskDates.onChangeTaskStartAt,
     'change:dueAt': taskDates.onChangeTaskDueAt,
     'change:importantDates': taskDates.onChangeTaskImportantDates,
+    ...NOTES_TAKEN,
     remove: processTaskOrGroupParentChanged,
   },
   GROUP: {
@@ -77,7 +84,8 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
     'change:depthSettings': onChangePaperDepthSettings,
     remove: removedDocuments.onRemovePaper,
   },
-  PAPER_ITEM: { add: sendLateChanges },
+  PAPER_ITEM: { add: sendLateChanges, ...NOTES_TAKEN },
+  PROJECT_BOARD_ITEM: NOTES_TAKEN,
   DEPENDENCY: { add: taskDates.onAddDependency },
 }
 

@@ -1,13 +1,12 @@
+import { useEffect } from 'react'
 import type { EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { useTranslation } from '../../i18n/useTranslation'
 import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
-import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { getNotesHolder } from '../../models/notesHolder'
+import { getNotesHolder, rememberNotesHolder, type WithNotes } from '../../models/notesHolder'
 import { saveNotes } from '../../models/saveNotes'
-import type { TaskModel } from '../../models/tasks/TaskModel'
-import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { findHeld } from '../base/findHeld'
+import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { HtmlEditor } from './HtmlEditor'
 import { keepNotes, readNotes } from './keptNotes'
@@ -15,7 +14,7 @@ import { markNotesClosed, markNotesOpen, type NotesOwner } from './leftNotes'
 
 interface EntityNotesProps {
   /** Whoever draws this follows it. */
-  entity: TaskModel | PaperItemModel | ProjectBoardItemModel
+  entity: WithNotes
   hasRight: () => boolean
   /** Like `hasRight`, but tells the user when they may not. */
   askForRight: () => boolean
@@ -30,6 +29,8 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const owner = { entityType: entity.entityType, entityId: entity.id } as NotesOwner
+  const holder = useClockValue(() => getNotesHolder(entity, entityManager))
+  useEffect(() => rememberNotesHolder(entity), [entity])
 
   const write = (change: (held: typeof entity) => void) => {
     const held = findHeld(entity, entityManager)
@@ -65,7 +66,7 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
     <HtmlEditor
       placeholder={t('Add notes here')}
       html={entity.getHtmlNotes()}
-      userIdEditing={getNotesHolder(entity, entityManager)}
+      userIdEditing={holder}
       disabled={!hasRight()}
       askForRight={askForRight}
       imageUploadURL={entityManager.service.api().getAPIRoute('/public/froala-upload')}

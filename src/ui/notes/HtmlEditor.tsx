@@ -79,11 +79,14 @@ export function HtmlEditor({
     },
   })
   const takenAt = useRef(-PAUSE)
+  const holder = useRef(userIdEditing)
   // The same person has closed the notes on another device.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever begins or ends tells so by themself
   useEffect(() => {
+    const wasOwn = holder.current === store.user?.id
+    holder.current = userIdEditing
     const now = performance.now()
-    if (!editing || userIdEditing !== null || now - takenAt.current < PAUSE) return
+    if (!editing || !wasOwn || userIdEditing !== null || now - takenAt.current < PAUSE) return
     takenAt.current = now
     onEditModeStateChanged?.(true)
   }, [userIdEditing])

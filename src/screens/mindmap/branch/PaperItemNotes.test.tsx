@@ -76,3 +76,18 @@ test('nobody edits what somebody else has open, nor without the right', () => {
   expect(getEditButton()).toBeNull()
   expect(screen.getByText(/Created by/)).toBeTruthy()
 })
+
+test('notes that a colleague has left open are free after half an hour, for who takes them next', () => {
+  jest.useFakeTimers()
+  const { client, item } = openTab(PaperItemNotes, { branch: { userIdEditingTinymceNotes: 'bo' } })
+  act(() => jest.advanceTimersByTime(29 * 60_000))
+  expect(getEditButton()).toBeNull()
+  act(() => jest.advanceTimersByTime(2 * 60_000))
+  fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
+  expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
+  // Somebody else takes them in turn, and ends first.
+  act(() => void item.set('userIdEditingTinymceNotes', 'ann'))
+  act(() => void item.set('userIdEditingTinymceNotes', null))
+  expect(client.takeSent()).toEqual([])
+  jest.useRealTimers()
+})
