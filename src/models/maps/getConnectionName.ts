@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PaperItemModel } from './PaperItemModel'
 
-/** People give none to the line that joins two branches: it goes by what it joins. */
+/** Maps show no words at the line that joins two branches: it goes by what it joins. */
 export function getConnectionName(line: PaperItemModel, entityManager: EntityManager): string {
   const items = entityManager.getCollection('PAPER_ITEM')
   return [line.get('sourceId'), line.get('targetId')]

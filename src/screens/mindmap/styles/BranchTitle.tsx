@@ -89,6 +89,8 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
         ref={ref}
         items={runs}
         disabled={!mayEdit}
+        // The lines between branches begin without a text.
+        placeholder={t('Text')}
         horizontallyScrolling={false}
         autoCorrect={false}
         usualFontSize={fontSize}

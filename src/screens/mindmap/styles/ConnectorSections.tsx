@@ -1,7 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import * as changes from './branchStyleChanges'
 import { PaperItemConnectorStylePicker } from './ColourPickers'
-import { connectorOptions, straightOptions } from './connectorOptions'
 import { PaperItemConnectorPicker } from './PaperItemConnectorPicker'
 import { Section } from './Section'
 
@@ -13,7 +12,6 @@ export function ConnectorSections({ place }: { place: changes.StyledPlace }) {
     <>
       <Section title={t('Connector')}>
         <PaperItemConnectorPicker
-          options={item.getType() === 'relationship' ? straightOptions : connectorOptions}
           paperItemArrowStartStyle={item.getArrowStartStyle()}
           paperItemArrowEndStyle={item.getArrowEndStyle()}
           paperItemEdgeShape={item.getEdgeShape()}

@@ -9,7 +9,6 @@ import { type Connector, connectorOptions, getConnectorShapeIndex } from './conn
 type Value = string | null | undefined
 
 interface PaperItemConnectorPickerProps {
-  options?: readonly Connector[]
   paperItemArrowStartStyle: Value
   paperItemArrowEndStyle: Value
   paperItemEdgeShape: Value
@@ -20,7 +19,6 @@ interface PaperItemConnectorPickerProps {
 
 /** Chooses how the line to a branch is drawn. */
 export function PaperItemConnectorPicker({
-  options = connectorOptions,
   paperItemArrowStartStyle: start,
   paperItemArrowEndStyle: end,
   paperItemEdgeShape: shape,
@@ -32,8 +30,8 @@ export function PaperItemConnectorPicker({
   return (
     <ChoiceGrid
       label={t('Connector')}
-      options={options}
-      chosen={getConnectorShapeIndex({ start, middle, end, shape }, options)}
+      options={connectorOptions}
+      chosen={getConnectorShapeIndex({ start, middle, end, shape })}
       getLabel={(number) => t('Connector {{number}}', { number })}
       draw={(line, isChosen) => <ConnectorPicture line={line} isChosen={isChosen} />}
       onChoose={onChangeConnector}

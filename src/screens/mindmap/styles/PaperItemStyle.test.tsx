@@ -18,6 +18,7 @@ const LINE = ['Connector', 'Size']
 
 test.each<[string, Partial<PaperItemAttributes>, string[]]>([
   ['a branch', {}, ['Shape', 'Cover Image', ...LINE]],
+  ['a line between two branches', { type: 'relationship' }, ['Shape', 'Cover Image', ...LINE]],
   ['a branch that stands for a map', { referencedEntity: { type: 'PAPER', _id: 'b' } }, LINE],
   ['a central idea', { type: 'mainidea' }, ['Sticker', 'Shape', 'Cover Image', 'Height', 'Width']],
   [

@@ -25,13 +25,6 @@ export function PaperItemStyle(props: BranchTabProps) {
   const place = { item, paper, entityManager }
   const isMainIdea = item.isMainIdea()
   const sticker = item.get('sticker') ?? null
-  if (item.getType() === 'relationship') {
-    return (
-      <ScrollView contentContainerStyle={styles.content}>
-        <ConnectorSections place={place} />
-      </ScrollView>
-    )
-  }
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

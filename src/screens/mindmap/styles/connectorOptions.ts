@@ -20,15 +20,11 @@ export const connectorOptions: readonly Connector[] = [
   { start: 'straight', middle: 'solid', end: 'straight', shape: 'wave' },
 ]
 
-/** Those for the line between two branches, which always runs straight. */
-export const straightOptions = connectorOptions.filter(({ shape }) => shape === 'curve')
-
 /** -1 for a line that isn't offered. New relationships have no shape of their own: they are curves. */
 export const getConnectorShapeIndex = (
   line: Record<keyof Connector, string | null | undefined>,
-  options: readonly Connector[] = connectorOptions,
 ): number =>
-  options.findIndex(
+  connectorOptions.findIndex(
     ({ start, middle, end, shape }) =>
       start === line.start &&
       middle === line.middle &&
