@@ -24,18 +24,22 @@ export function tellOfBothTexts(
 
 const readWords = (text: unknown): unknown => (isDraftContent(text) ? getWords(text) : text)
 
-/** Saves a text that was written over the one in `begun`, together with what others have made of that. */
+/**
+ * Saves a text that was written over the one in `begun`, together with what others have made of that. `getMore` gives
+ * what goes along with it.
+ */
 export function saveText<Name extends WholeTextName>(
   entity: BaseModel,
   name: Name,
   { begun, mine }: Omit<Versions<WholeTexts[Name]>, 'theirs'>,
   entityManager: EntityManager,
+  getMore: (text: WholeTexts[Name]) => Patch[] = () => [],
 ): void {
   const theirs = readWholeText(name, entity.attributes) ?? begun
   const text = mergeTexts(name, { begun, theirs, mine })
   entityManager.updateEntity({
     entity,
-    patches: patchText(name, text),
+    patches: [...patchText(name, text), ...getMore(text)],
     begun: { text: theirs, version: entity.getVersion() },
   })
   tellOfBothTexts(name, text, { theirs, mine })

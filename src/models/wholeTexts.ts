@@ -40,15 +40,16 @@ const toContent = (text: string): DraftContent =>
 
 const kinds: { [Name in WholeTextName]: Kind<WholeTexts[Name]> } = {
   tinymceNotes: { read: readText('tinymceNotes'), merge: mergeHtml },
-  text: {
-    read: ({ text, name }) =>
-      isDraftContent(text) ? text : toContent((name as string | null) ?? ''),
-    merge: mergeContent,
-  },
+  // Before `text`: the plain words of a branch may go along with the styled ones.
   richText: {
     // Whoever writes plain words does away with the styled ones.
     read: ({ richText, text }) =>
       isDraftContent(richText) ? richText : toContent((text as string | null) ?? ''),
+    merge: mergeContent,
+  },
+  text: {
+    read: ({ text, name }) =>
+      isDraftContent(text) ? text : toContent((name as string | null) ?? ''),
     merge: mergeContent,
   },
   description: { read: readText('description'), merge: mergePlain },

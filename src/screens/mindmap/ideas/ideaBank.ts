@@ -4,14 +4,13 @@ import type { Translate } from '../../../i18n/lookup'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { saveText } from '../../../models/saveText'
+import { patchText, saveText } from '../../../models/saveText'
 import { createBlock, createContent, getWords } from '../../../text/richText/draftContent'
 import type { DraftContent } from '../../../text/richText/types'
 import { hasBranchRight, hasDeleteRightBelow, mayEditBranch } from '../../../ui/rights/branchRights'
 import { tellUnless } from '../../../ui/rights/checkPermissions'
 import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
-import { readTitle } from '../styles/branchStyleChanges'
 
 export interface IdeaFilter {
   searchTerm: string
@@ -86,8 +85,9 @@ export function renameIdea(
   if (!mayEditBranch(idea, 'update/text', surroundings)) return false
   // Or the idea onto the map, and have written more there.
   const [begun, mine] = [stored, text].map((words) => formatText(idea, words, paper, entityManager))
-  saveText(idea, 'richText', { begun, mine }, entityManager)
-  idea.updateLocal(entityManager, 'text', getWords(readTitle(idea)))
+  // The lists of ideas show the plain words.
+  const addWords = (title: DraftContent) => patchText('text', getWords(title))
+  saveText(idea, 'richText', { begun, mine }, entityManager, addWords)
   paper.updateLocalLastUpdatedValues(entityManager)
   return true
 }

@@ -37,7 +37,7 @@ function openMap(map: object) {
     if (!item) throw new Error(`No ${id}`)
     return item
   }
-  return { entityManager, paper, find }
+  return { client, entityManager, paper, find }
 }
 
 test.each<[string, string, object, object]>([
@@ -78,13 +78,16 @@ test('an idea gets the font of its place on the map', () => {
 
 test('an idea keeps its words when the map was put away while somebody typed', () => {
   const permissions = { paper: { value: 'NO', reason: 'PAPER_ARCHIVED' } }
-  const { entityManager, paper, find } = openMap({ permissions })
+  const { client, entityManager, paper, find } = openMap({ permissions })
   const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t } as never
   renameIdea({ id: 'idea', text: 'Too late', stored: 'An Idea' }, paper, surroundings)
   expect([find('idea').getText(), alerts.at(-1)?.title]).toEqual(['An Idea', 'Archived Mind Map'])
   paper.set('permissions', { paper: { value: 'YES' } })
+  client.takeSent()
   renameIdea({ id: 'idea', text: ' In time ', stored: 'An Idea' }, paper, surroundings)
   expect(find('idea').getText()).toBe('In time')
+  const richText = ['/richText', expect.anything()]
+  expect(client.takeSent()).toEqual([['idea', richText, ['/text', 'In time']]])
 })
 
 test('an idea that goes onto the map while somebody edits it gets their words there, in its new font', () => {
