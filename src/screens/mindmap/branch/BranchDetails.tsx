@@ -98,11 +98,11 @@ const views: Record<BranchTabKey, ComponentType<ContentProps>> = {
 }
 
 /** Whether to offer something. Members read why they may not; what visitors may not do isn't for them. */
-function useOffer({ item, paper, isReadOnly }: ContentProps, right: BranchRight): boolean {
+function useOffer({ item, paper, isReadOnly }: ContentProps, right: BranchRight) {
   const entityManager = useEntityManager()
   useForceRender(paper, 'change:permissions change:members change:visibility')
-  const isOffered = !isVisitorOf(paper, entityManager) || hasBranchRight(item, right, entityManager)
-  return !isReadOnly && isOffered
+  const isForUser = !isVisitorOf(paper, entityManager) || hasBranchRight(item, right, entityManager)
+  return { isForUser, mayAdd: isForUser && !isReadOnly }
 }
 
 function Files(props: ContentProps) {
@@ -110,7 +110,7 @@ function Files(props: ContentProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [isChoosing, setIsChoosing] = useState(false)
-  const mayAdd = useOffer(props, 'update/attachments/add')
+  const { isForUser, mayAdd } = useOffer(props, 'update/attachments/add')
   const add = async (source: FileSource) => {
     const surroundings = { entityManager, navigation, t }
     if (!mayEditBranch(item, 'update/attachments/add', surroundings)) return
@@ -122,7 +122,7 @@ function Files(props: ContentProps) {
   }
   return (
     <>
-      <PaperItemAttachments mayAdd={mayAdd} {...props} />
+      <PaperItemAttachments hasHint={isForUser} {...props} />
       {mayAdd && (
         <FloatingActionButton
           label={t('Add attachment')}
@@ -145,12 +145,13 @@ function Tasks(props: ContentProps) {
   const { t } = useTranslation()
   const tasks = useRef<PaperItemTasksHandle>(null)
   const { user } = useEntityManager()
+  const offer = useOffer(props, 'update/linkedEntities')
   // Anonymous visitors have none of their own.
-  const mayAdd = useOffer(props, 'update/linkedEntities') && !user?.isAnonUser()
+  const hasOwn = !user?.isAnonUser()
   return (
     <>
-      <PaperItemTasks ref={tasks} mayAdd={mayAdd} {...props} />
-      {mayAdd && (
+      <PaperItemTasks ref={tasks} hasHint={hasOwn && offer.isForUser} {...props} />
+      {hasOwn && offer.mayAdd && (
         <FloatingActions
           label={t('Add tasks')}
           actions={[

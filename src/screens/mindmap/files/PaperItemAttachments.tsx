@@ -20,12 +20,12 @@ import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperItemAttachmentListItem } from './PaperItemAttachmentListItem'
 
 interface PaperItemAttachmentsProps extends BranchTabProps {
-  /** Whether anything offers to. */
-  mayAdd?: boolean
+  /** Whether an empty list tells what it is for. */
+  hasHint?: boolean
 }
 
 /** The files of a branch, with those that are on their way to it. The page around it adds them. */
-export function PaperItemAttachments({ mayAdd = true, ...props }: PaperItemAttachmentsProps) {
+export function PaperItemAttachments({ hasHint = true, ...props }: PaperItemAttachmentsProps) {
   const { item, paper, navigation, screenProps } = props
   const { uploadManager } = screenProps
   const { t } = useTranslation()
@@ -72,7 +72,7 @@ export function PaperItemAttachments({ mayAdd = true, ...props }: PaperItemAttac
         {files.length + uploads.length === 0 && (
           <EmptyState
             drawing="files"
-            text={mayAdd ? t('Attach documents, images,\nand other files here') : t('No files')}
+            text={hasHint ? t('Attach documents, images,\nand other files here') : t('No files')}
           />
         )}
       </ScrollView>

@@ -7,7 +7,7 @@ import { PaperItemTasks, type PaperItemTasksHandle } from './PaperItemTasks'
 
 const tab = createRef<PaperItemTasksHandle>()
 
-const Tab = (props: BranchTabProps) => <PaperItemTasks {...props} ref={tab} mayAdd />
+const Tab = (props: BranchTabProps) => <PaperItemTasks {...props} ref={tab} hasHint />
 
 const findField = () => screen.getByLabelText('Type to add a task')
 

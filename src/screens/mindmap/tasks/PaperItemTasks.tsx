@@ -29,13 +29,13 @@ export interface PaperItemTasksHandle {
 }
 
 interface PaperItemTasksProps extends BranchTabProps {
-  /** Whether anything offers to. */
-  mayAdd: boolean
+  /** Whether an empty list tells what it is for. */
+  hasHint: boolean
   ref?: Ref<PaperItemTasksHandle>
 }
 
 /** The tasks that a branch links to. */
-export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperItemTasksProps) {
+export function PaperItemTasks({ item, paper, navigation, hasHint, ref }: PaperItemTasksProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const tasks = useLinkedTasks(item)
@@ -102,7 +102,7 @@ export function PaperItemTasks({ item, paper, navigation, mayAdd, ref }: PaperIt
           isAdding ? null : (
             <EmptyState
               drawing="tasks"
-              text={mayAdd ? t('Add tasks to your branch here') : t('No Tasks')}
+              text={hasHint ? t('Add tasks to your branch here') : t('No Tasks')}
             />
           )
         }
