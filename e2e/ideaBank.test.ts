@@ -152,6 +152,8 @@ test('whoever writes below a branch that somebody else deletes meanwhile is led 
   await app.cutService(page)
   await addBranch(page, 'The mayor?', 'a child branch', 'Her deputy')
   await addBranch(page, 'Her deputy', 'a child branch', 'Bring flowers')
+  // They have turned to something else by then.
+  await page.keyboard.press('Escape')
   const colleague = await TestClient.signIn(app.service, secondLogin.email)
   await colleague.send(update('PAPER_ITEM', mayor, (patches) => patches.update('deleted', true)))
   await app.restoreService(page)

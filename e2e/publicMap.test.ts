@@ -106,12 +106,7 @@ test('a map that gets another password lets its visitors go on with what they we
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByLabel('Add comment').press('Control+Enter')
   await page.getByText('Not even in the sun?').waitFor()
-
-  // Nobody has to look for a password that has been taken off again.
-  await change('teak oil')
-  await page.getByLabel('Enter password').waitFor()
-  await owner.call('POST', `/api/v2/papers/${MAP}/public-password`, { password: null })
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await waitUntilQuiet(page)
 
   // Who doesn't know the next one can at least take their words along.
   await page.getByLabel('Add comment').fill('And in the rain?')

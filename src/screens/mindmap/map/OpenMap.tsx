@@ -35,6 +35,7 @@ import { tellOfCut } from './tellOfCut'
 import { PaperToolbar } from './tools/PaperToolbar'
 import { useActiveBranch } from './useActiveBranch'
 import { useAddBranch } from './useAddBranch'
+import { useIdeaBankNews } from './useIdeaBankNews'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
 import { VisitorName } from './visitors/AnonUserNameDialog'
 
@@ -43,6 +44,8 @@ interface OpenMapProps extends ScreenProps<'Paper'> {
   /** The central one. */
   idea: PaperItemModel
   isDeleting: RefObject<boolean>
+  /** Whether a visitor has been asked for their name. */
+  hasAnswered: RefObject<boolean>
 }
 
 /** What the screen shows of the map itself. */
@@ -57,6 +60,7 @@ export function OpenMap({
   paper,
   idea,
   isDeleting,
+  hasAnswered,
 }: OpenMapProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -68,6 +72,7 @@ export function OpenMap({
   const map = useRef<MiniMapHandle>(null)
   const { ids, isMultiSelect, clear } = useSelection(actions)
   const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, navigation)
+  useIdeaBankNews(paper)
   const adding = useAddBranch({ paper, surroundings, onAdd: show })
   const isFocused = useIsFocused(navigation)
   const isWide = useIsWide()
@@ -169,7 +174,7 @@ export function OpenMap({
         {hasGuide && <MapGuide paperId={paper.id} />}
       </ScreenPage>
       {isAnonymous && !isFull && <AnonUserAuthenticationButtons paperId={paper.id} />}
-      {isAnonymous && <VisitorName paper={paper} />}
+      {isAnonymous && <VisitorName paper={paper} hasAnswered={hasAnswered} />}
       <PaperInitialStyleDialog
         isVisible={newIdea.isAsking && isFocused && (hasSeenGuide || isAnonymous)}
         onClose={newIdea.close}

@@ -22,6 +22,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const { paperId } = params
   const entityManager = useEntityManager()
   const isDeleting = useRef(false)
+  const hasAnswered = useRef(false)
   const visit = useVisit()
   const paper = useOpenDocument({
     type: 'PAPER',
@@ -53,7 +54,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
       </>
     )
   }
-  return <OpenMap key={paper.id} {...props} paper={paper} idea={idea} isDeleting={isDeleting} />
+  return <OpenMap key={paper.id} {...props} {...{ paper, idea, isDeleting, hasAnswered }} />
 }
 
 interface LockedMapProps {

@@ -1,24 +1,25 @@
-import { useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
-import { useUserId } from '../../../../ui/base/useUserId'
 import { Dialog } from '../../../../ui/kit/Dialog'
 import { DialogActions } from '../../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
 import { useCheckedField } from './useCheckedField'
 
-/** The visitor who has answered. Their map may be drawn anew. */
-let answeredId: string | undefined
+interface VisitorNameProps {
+  paper: PaperModel
+  /** Outlives the drawing of the map, which may come anew. */
+  hasAnswered: RefObject<boolean>
+}
 
-/** Asks visitors who may add something how they want to be called, once for each start of the app. */
-export function VisitorName({ paper }: { paper: PaperModel }) {
-  const userId = useUserId()
-  const [isAsking, setIsAsking] = useState(userId !== answeredId)
+/** Asks visitors who may add something how they want to be called, once for each opening of a map. */
+export function VisitorName({ paper, hasAnswered }: VisitorNameProps) {
+  const [isAsking, setIsAsking] = useState(!hasAnswered.current)
   const mayAdd = Object.values(paper.get('publicPermissions')).some((isAllowed) => isAllowed)
   const close = () => {
-    answeredId = userId
+    hasAnswered.current = true
     setIsAsking(false)
   }
   return <AnonUserNameDialog isVisible={isAsking && mayAdd} onClose={close} />

@@ -8,18 +8,15 @@ import { DialogContent } from '../../../../ui/kit/DialogContent'
 import { TextField } from '../../../../ui/kit/TextField'
 import { space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
-import { useIsOpen } from '../../../../ui/modals/useIsOpen'
-import { Toast } from '../../../../ui/widgets/Toast'
 import { holdTexts } from './holdTexts'
 import { useCheckedField } from './useCheckedField'
-import { useOpening } from './useOpening'
 
 interface EnterPasswordDialogProps {
   isVisible: boolean
   paperId: string
   /** Whether the visitor was on the map when it got the password. */
   isNew?: boolean
-  /** True when the map is open to them now. */
+  /** True when the service has taken the password. */
   onClose: (ok?: boolean) => void
 }
 
@@ -33,18 +30,13 @@ function Form({ paperId, isNew = false, onClose }: Omit<EnterPasswordDialogProps
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { service } = entityManager
-  const isOpen = useIsOpen()
   // Those who have loaded the page anew meanwhile hold nothing of the map.
   useEffect(() => holdTexts(entityManager), [entityManager])
   const field = useCheckedField({
     send: (password, done) =>
       service.api().authenticatePublicBoard('PAPER', paperId, password, done),
-    onAccept: () => isOpen.current && onClose(true),
+    onAccept: () => onClose(true),
     describe: (code) => (code === 'AUTHENTICATION_FAILED' ? t('Incorrect password') : undefined),
-  })
-  useOpening(paperId, (isOpenToAll) => {
-    if (!isOpenToAll) Toast.show(t('You no longer have access to this Mind Map'))
-    onClose(isOpenToAll)
   })
   const submit = () => {
     if (field.text) field.check()

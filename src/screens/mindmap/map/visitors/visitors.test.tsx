@@ -6,7 +6,7 @@ import { backButton } from '../../../../platform/backButton'
 import { KitProvider } from '../../../../ui/kit/KitProvider'
 import { type Navigation, setNavigation } from '../../../../ui/kit/screen/navigation'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
-import { AnonUserNameDialog } from './AnonUserNameDialog'
+import { AnonUserNameDialog, VisitorName } from './AnonUserNameDialog'
 import { EnterPasswordDialog } from './EnterPasswordDialog'
 
 type Done = (answer: { status: number; body: unknown }) => void
@@ -85,6 +85,22 @@ test('a visitor may say their name, or not', () => {
   submit(field)
   backButton.press()
   expect([sent.length, onClose.mock.calls.length]).toEqual([3, 3])
+})
+
+test('a visitor is asked for their name once on each map, however often it is drawn', () => {
+  const paper = new TaskClient({ PAPER: { map: { publicPermissions: { addBranch: true } } } }).get(
+    'PAPER',
+    'map',
+  )
+  const isAsked = (hasAnswered: { current: boolean }) => {
+    open(<VisitorName paper={paper} hasAnswered={hasAnswered} />)
+    const question = screen.queryByText('Continue as visitor')
+    if (question) fireEvent.press(question)
+    screen.unmount()
+    return question !== null
+  }
+  const first = { current: false }
+  expect([first, first, { current: false }].map(isAsked)).toEqual([true, false, true])
 })
 
 test('a visitor is signed out before the sign-in screens open', () => {
