@@ -9,6 +9,7 @@ import {
   expectEverywhere,
   findTask,
   getTasks,
+  getUserId,
   rename,
   restart,
   type Scenarios,
@@ -78,6 +79,20 @@ export const strangeAnswers: Scenarios = {
     priya.network.calm()
     await expectEverywhere(world, ['Oak', 'Old ash', 'Old elm'])
     assert.deepEqual([ellen, priya].map(countComments), [2, 2])
+  },
+
+  'a task that names people from outside its board isn’t fetched over and over': async (world) => {
+    const { ellen } = await startTeam(world)
+    const { id } = findTask(ellen, 'Oak')
+    const call = `GET /api/v2/tasks/${id}`
+    const value = [{ userId: 'nobody', byUserId: 'nobody' }]
+    ellen.network.faults.set(call, ({ status, text }) => {
+      return { status, text: text.replace('"assigned":[]', `"assigned":${JSON.stringify(value)}`) }
+    })
+    const patches = [{ op: 'UPDATE', path: '/assigned', value }]
+    world.publish(getUserId(ellen), 'UPDATE_ENTITY', { type: 'TASK', id, patches })
+    await world.time.pass(10 * MINUTE)
+    assert.equal(ellen.network.count(call), 1)
   },
 }
 
