@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react'
+import { memo, type ReactElement, type ReactNode, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { MaterialIconName } from '../icons/materialIcons'
@@ -8,6 +8,8 @@ import { useFieldNote } from '../kit/useFieldNote'
 import { Text } from '../widgets/Text'
 import { type WithForwardedRef, withForwardRef } from '../withForwardRef'
 import { FloatingLabel } from './FloatingLabel'
+
+type Icon = MaterialIconName | ReactElement | false | null
 
 interface OutlinedFieldProps
   extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'>,
@@ -19,8 +21,8 @@ interface OutlinedFieldProps
   /** Marks the field as right unless it is null. */
   successText?: ReactNode
   helperText?: ReactNode
-  leadingIcon?: MaterialIconName | ReactNode
-  trailingIcon?: MaterialIconName | ReactNode
+  leadingIcon?: Icon
+  trailingIcon?: Icon
 }
 
 const TEXT_COLOUR = '#3C4043'
@@ -103,7 +105,7 @@ function getStatus(errorText: ReactNode, successText: ReactNode): Status | null 
 }
 
 interface FieldIconProps {
-  icon: MaterialIconName | ReactNode
+  icon: Icon | undefined
   colour?: string
 }
 
@@ -111,11 +113,7 @@ function FieldIcon({ icon, colour = '#CBCBCB' }: FieldIconProps) {
   if (!icon) return null
   return (
     <View style={styles.icon}>
-      {typeof icon === 'string' ? (
-        <MaterialIcon name={icon as MaterialIconName} size={24} color={colour} />
-      ) : (
-        icon
-      )}
+      {typeof icon === 'string' ? <MaterialIcon name={icon} size={24} color={colour} /> : icon}
     </View>
   )
 }
