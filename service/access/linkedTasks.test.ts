@@ -1,8 +1,8 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { PermissionMap } from '../../src/entities/Permissions'
-import type { Patch } from '../../src/entities/patchEngine'
 import { newId } from '../../src/platform/random'
+import { isDeletion, listPatches } from '../../src/sync/messages'
 import { secondLogin } from '../demoLogin'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
@@ -44,13 +44,7 @@ const reads = async (client: TestClient) =>
 
 /** Whether the task has been taken from the device since the last look. */
 const hasLost = async (client: TestClient) =>
-  (await client.receive()).some(
-    ({ data }) =>
-      data.id === 'task' &&
-      ((data.patches ?? []) as Patch[]).some(
-        ({ path, value }) => path === '/deleted' && value === true,
-      ),
-  )
+  (await client.receive()).some((message) => message.data.id === 'task' && isDeletion(message))
 
 const leave = (type: 'PROJECT' | 'PAPER', id: string, { userId }: TestClient) =>
   update(type, id, (patches) => patches.removeByObject('members', { userId }))
@@ -194,7 +188,7 @@ test('who sees a task through a link gets rights in it with a share, and loses t
   const getRights = async () =>
     (await tomas.receive())
       .filter(({ data }) => data.id === 'task')
-      .flatMap(({ data }) => data.patches as Patch[])
+      .flatMap(listPatches)
       .filter(({ path }) => path === '/permissions')
       .map(({ value }) => (value as PermissionMap).task?.value)
   await ellen.send(assign(priya), change('TASK', 'task', 'projectId', null))

@@ -1,4 +1,4 @@
-import type { Patch } from '../../src/entities/patchEngine'
+import { listPatches } from '../../src/sync/messages'
 import { documentId } from '../demo/documents'
 import { secondLogin } from '../demoLogin'
 import type { BranchRecord, EntityRecord, TaskRecord } from '../entities/records'
@@ -167,8 +167,8 @@ test('a comment and a sign of life from a clock that is a year ahead count as of
     expect(Math.abs(Date.now() - Date.parse(String(time)))).toBeLessThan(30_000)
   }
   // Her own device has the other times.
-  const told = received.filter(isService).flatMap(({ data }) => data.patches as Patch[])
-  const paths = told.map((patch) => patch?.path)
+  const told = received.filter(isService).flatMap(listPatches)
+  const paths = told.map(({ path }) => path)
   expect(paths).toEqual(expect.arrayContaining(['/comments/_p0/addedAt', '/lastActiveAt']))
 })
 

@@ -1,4 +1,5 @@
 import { generateDiscussionUuid } from '../../src/models/chats/DiscussionUuid'
+import { listPatches } from '../../src/sync/messages'
 import { userId } from '../demo/Demo'
 import { documentId } from '../demo/documents'
 import { consentLogin, demoLogin, secondLogin } from '../demoLogin'
@@ -73,8 +74,7 @@ test.each([0, 1, 2, 3])(
 
 test('a partner’s user accepts the terms, confirms the address, and is done', async () => {
   const user = await TestClient.signUp(service.running, 'ann@pellwick.test')
-  const steps = async () =>
-    (await user.receive()).map(({ data }) => (data.patches as { value: unknown }[])[0]?.value)
+  const steps = async () => (await user.receive()).map((message) => listPatches(message)[0]?.value)
   expect((await user.call('POST', '/auth/signup/accept-partner-terms')).status).toBe(200)
   expect(await steps()).toEqual(['EMAIL_CONFIRMATION'])
   await service.confirmAddress()
@@ -159,7 +159,7 @@ test('a deleted account is gone for its owner, with all boards, and nameless for
   expect(await deleteWith(token, { reason: 'dont_like_it' })).toBe(400)
   expect(await deleteWith(token, { reason: 'dont_use_it' })).toBe(204)
   expect((await grace.call('GET', '/api/v2/init')).status).toBe(401)
-  const told = (await ellen.receive()).flatMap(({ data }) => data.patches as object[])
+  const told = (await ellen.receive()).flatMap(listPatches)
   expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
   // Who wrote before they heard of it gets their words back.
   expect(await write()).toEqual([403])
@@ -207,7 +207,7 @@ test('a status ends at its time', async () => {
   await ellen.receive()
   service.running.setClockAhead(3_700_000)
   // Within that hour, a reminder may fall due as well.
-  const patches = (await ellen.receive()).flatMap(({ data }) => data.patches ?? [])
+  const patches = (await ellen.receive()).flatMap(listPatches)
   expect(patches).toContainEqual(
     expect.objectContaining({ path: '/presenceStatusType', value: 'ONLINE' }),
   )

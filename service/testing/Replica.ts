@@ -1,11 +1,7 @@
 import { isEqual } from '../../src/app/isEqual'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import {
-  applyPatchesToRecord,
-  findAttributePatch,
-  type Patch,
-} from '../../src/entities/patchEngine'
-import type { InboundMessage } from '../../src/sync/messages'
+import { applyPatchesToRecord, findAttributePatch } from '../../src/entities/patchEngine'
+import { type InboundMessage, listPatches } from '../../src/sync/messages'
 import { payloadKeys, segments } from '../entities/catalogue'
 import type { DocumentRecord, EntityRecord, TaskRecord } from '../entities/records'
 import type { TestClient } from './TestClient'
@@ -63,7 +59,8 @@ export class Replica {
     })
   }
 
-  private async apply({ type, data }: InboundMessage): Promise<void> {
+  private async apply(message: InboundMessage): Promise<void> {
+    const { type, data } = message
     const entityType = data.type as EntityType
     if (type === 'CREATE_ENTITY') {
       this.addMissing({ [payloadKeys[entityType]]: [data.attributes as EntityRecord] })
@@ -73,13 +70,13 @@ export class Replica {
     const name = `${entityType} ${data.id}`
     if (!this.records.has(name)) await this.fetch(entityType, data.id as string)
     const held = this.records.get(name)
-    const group = findAttributePatch(data.patches as Patch[], 'groupId')?.value
+    const group = findAttributePatch(listPatches(message), 'groupId')?.value
     if (group && !this.records.has(`GROUP ${group}`)) await this.fetch('GROUP', group as string)
     const { version = held?.version } = data as { version?: number }
     if (!held || version === undefined || (data.version && version <= held.version)) return
     if (version > held.version + 1) throw new Error(`${name} jumps to ${version}`)
     const record = { ...held, version }
-    applyPatchesToRecord(record, data.patches as Patch[])
+    applyPatchesToRecord(record, listPatches(message))
     this.records.set(name, record)
     this.dropLost(entityType, record)
   }

@@ -1,8 +1,8 @@
 import type { TaskModel } from '../models/tasks/TaskModel'
+import { listPatches } from '../sync/messages'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import type { MessageType } from './Message'
 import { type AnyPatchBuilder, PatchBuilder } from './PatchBuilder'
-import type { Patch } from './patchEngine'
 import { TestClient } from './testing/TestClient'
 
 jest.spyOn(console, 'log').mockReturnValue()
@@ -81,7 +81,7 @@ test('a later text takes the place of an earlier one, unless the service is to c
   write('D')
   request('IMPORT_TEMPLATE_INTO_PROJECT', { templateProjectId: 'board' })
   write('E')
-  const texts = client.outbound.messageQueue.flatMap(({ data }) => (data.patches as Patch[]) ?? [])
+  const texts = client.outbound.messageQueue.flatMap(listPatches)
   expect(texts.map(({ value }) => value)).toEqual(['B', 'D', 'E'])
 })
 

@@ -1,5 +1,5 @@
 import { getPlaces, isLayout } from '../sync/branchPlaces'
-import { isDeletion, type SyncMessage } from '../sync/messages'
+import { isDeletion, listPatches, type SyncMessage } from '../sync/messages'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { getPlacePatches, getRememberedPlace, hasRememberedPlaces } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
@@ -11,7 +11,7 @@ type Placeable = Pick<EntityAttributes, '_id'> & { coverImage?: unknown; members
 
 /** What a message of the user changes in an entity. */
 export function getMessagePatches(message: SyncMessage, { _id, coverImage }: Placeable): Patch[] {
-  if (!isLayout(message)) return message.data.patches as Patch[]
+  if (!isLayout(message)) return listPatches(message)
   const places = getPlaces(message).filter(({ paperItemId }) => paperItemId === _id)
   return places.flatMap((place) => getPlacePatches(place, coverImage))
 }

@@ -1,30 +1,22 @@
+import type { Patch } from '../entities/patchEngine'
 import { getPlaces, isLayout } from './branchPlaces'
-import { isDeletion, type QueuedMessage } from './messages'
+import { isDeletion, isRestoration, listPatches, type QueuedMessage } from './messages'
 import { getEntityId } from './PendingChanges'
-
-type Patches = { op: string; path: string; value?: unknown; _p0?: unknown }[]
 
 /** Where something lies: what goes there with it goes first, and nothing around it is deleted before. */
 const PLACES = ['/parentId', '/groupId', '/projectId']
 
-const getPatches = ({ type, data }: QueuedMessage): Patches =>
-  type === 'UPDATE_ENTITY' ? ((data.patches ?? []) as Patches) : []
-
 export const isMove = (message: QueuedMessage): boolean =>
-  getPatches(message).some(({ path }) => PLACES.includes(path))
-
-/** What a paste brings back would go again with a deletion that comes after it. */
-export const isRestoration = (message: QueuedMessage): boolean =>
-  getPatches(message).some(({ path, value }) => path === '/deleted' && value === false)
+  listPatches(message).some(({ path }) => PLACES.includes(path))
 
 /** Whether a later change of the same entity sets all anew that a message sets. */
 export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boolean {
   const isUpdate = [message, later].every(({ type }) => type === 'UPDATE_ENTITY')
   if (!isUpdate || getEntityId(message) !== getEntityId(later)) return false
   // The path is the same for all elements of a list.
-  const getTarget = ({ path, _p0 }: Patches[number]) => JSON.stringify([path, _p0])
-  const set = getPatches(later).flatMap((each) => (each.op === 'UPDATE' ? [getTarget(each)] : []))
-  return getPatches(message).every((each) => each.op === 'UPDATE' && set.includes(getTarget(each)))
+  const getTarget = ({ path, _p0 }: Patch) => JSON.stringify([path, _p0])
+  const set = listPatches(later).flatMap((each) => (each.op === 'UPDATE' ? [getTarget(each)] : []))
+  return listPatches(message).every((each) => each.op === 'UPDATE' && set.includes(getTarget(each)))
 }
 
 /** What a message is about: of those about the same, an earlier one has to arrive first. */
@@ -45,7 +37,7 @@ function getNewIds(message: QueuedMessage): string[] {
   const id = getEntityId(message)
   if (message.type === 'CREATE_ENTITY' && id !== null) return [id]
   // The reminder of a new date names that.
-  const added = getPatches(message).flatMap(({ op, value }) => (op === 'ADD' ? [value] : []))
+  const added = listPatches(message).flatMap(({ op, value }) => (op === 'ADD' ? [value] : []))
   if (id !== null) return (added as ({ _id?: string } | null)[]).flatMap((each) => each?._id ?? [])
   const { members } = message.data as { members?: { userId?: string | null }[] }
   return (members ?? []).flatMap(({ userId }) => userId ?? [])
@@ -94,6 +86,7 @@ export class ChangesAside {
     if (isDeletion(message) && (this.hasMoves || this.copiedIds.has(message.data.id as string))) {
       return true
     }
+    // What a paste brings back would go again with a deletion that comes after it.
     if (this.hasDeletions && isRestoration(message)) return true
     // What has gone from a document would be copied, too. A task holds nothing that could go.
     const isOfDocument = message.copiedIds && !message.data.taskId

@@ -1,5 +1,5 @@
-import { ChangesAside, isMove, isOverwritten, isRestoration } from './ChangesAside'
-import { isDeletion, type QueuedMessage } from './messages'
+import { ChangesAside, isMove, isOverwritten } from './ChangesAside'
+import { isDeletion, isRestoration, type QueuedMessage } from './messages'
 import { PendingChanges } from './PendingChanges'
 
 /**

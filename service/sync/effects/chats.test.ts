@@ -1,5 +1,4 @@
-import type { Patch } from '../../../src/entities/patchEngine'
-import type { InboundMessage } from '../../../src/sync/messages'
+import { type InboundMessage, listPatches } from '../../../src/sync/messages'
 import { consentLogin, secondLogin } from '../../demoLogin'
 import { getChatId } from '../../entities/ids'
 import type { EntityRecord, UserRecord } from '../../entities/records'
@@ -220,7 +219,7 @@ test('a blocked person sees no status until they are free again', async () => {
     (await priya.call('GET', `/api/v2/users/${ellen.userId}`)).body.users[0].presenceStatusText
   const hearStatus = async () =>
     (await priya.receive())
-      .flatMap(({ data }) => (data.patches ?? []) as Patch[])
+      .flatMap(listPatches)
       .findLast(({ path }) => path === '/presenceStatusText')?.value
   await setStatus('Here')
   expect([await hearStatus(), await getStatus()]).toEqual(['Here', 'Here'])

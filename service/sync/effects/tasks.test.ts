@@ -1,4 +1,4 @@
-import type { Patch } from '../../../src/entities/patchEngine'
+import { listPatches } from '../../../src/sync/messages'
 import { documentId } from '../../demo/documents'
 import { taskId } from '../../demo/taskId'
 import { findNextDate } from '../../entities/nextDate'
@@ -356,8 +356,8 @@ test('dependant tasks move along both ways, end with a loop, and their people he
   expect(await comesBefore('b', 'c')).toBe(true)
   const messages = await tomas.receive()
   const moves = messages.filter(
-    ({ data }) =>
-      data.id === 'c' && (data.patches as Patch[]).some(({ path }) => path === '/startAt'),
+    (message) =>
+      message.data.id === 'c' && listPatches(message).some(({ path }) => path === '/startAt'),
   )
   expect(moves).toHaveLength(1)
   const news = messages.filter(({ data }) => data.type === 'NOTIFICATION')

@@ -1,14 +1,13 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { getAttributeName, type Patch } from '../../entities/patchEngine'
+import { listPatches } from '../../sync/messages'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 
 /** What the user has chosen for a branch, or given a new one, and the service hasn't put in order yet. */
 function readChosen({ outboundMessageManager: queue }: Controller, { id, attributes }: BaseModel) {
   const isNew = queue?.isNew(id) === true
-  const patches = (queue?.getPendingUpdates(id) ?? []).flatMap(
-    ({ data }) => data.patches as Patch[],
-  )
+  const patches = (queue?.getPendingUpdates(id) ?? []).flatMap(listPatches)
   const names = isNew ? Object.keys(attributes) : patches.map(getAttributeName)
   return names.map((name) => [name, attributes[name as never] as unknown] as const)
 }

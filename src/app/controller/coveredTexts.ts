@@ -1,9 +1,9 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import { findAttributePatch, type Patch } from '../../entities/patchEngine'
+import { findAttributePatch } from '../../entities/patchEngine'
 import { patchText, tellOfBothTexts } from '../../models/saveText'
 import { findTextNames, isSameText, mergeTexts, readWholeText } from '../../models/wholeTexts'
-import type { SyncMessage, SyncResult } from '../../sync/messages'
+import { listPatches, type SyncMessage, type SyncResult } from '../../sync/messages'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
 import { getName, isSave, type Save } from './joinTexts'
@@ -12,7 +12,6 @@ interface Change {
   type: EntityType
   id: string
   version: number
-  patches: Patch[]
 }
 
 /** The user's texts that may have arrived. Whoever was signed in before may have left others in the queue. */
@@ -48,13 +47,14 @@ const listTaken = ({ _id, type, data }: SyncMessage): string[] =>
 
 function bringBack(
   controller: Controller,
-  { data }: SyncMessage,
+  message: SyncMessage,
   arrived: ReadonlySet<string>,
 ): void {
   const { entityManager } = controller
-  const { type, id, version, patches = [] } = data as Partial<Change>
+  const { type, id, version } = message.data as Partial<Change>
   const entity: BaseModel | undefined = type && entityManager?.getCollection(type)?.get(id)
   if (!entity || version === undefined) return
+  const patches = listPatches(message)
   for (const name of findTextNames(patches)) {
     // The service's word on it comes after all that it has covered.
     const save = listTriedSaves(controller).find(

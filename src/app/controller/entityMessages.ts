@@ -11,7 +11,7 @@ import { NotificationModel } from '../../models/notifications/NotificationModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isPlacing, makeWay } from '../../models/whiteboards/makeWay'
 import { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
-import { isDeletion } from '../../sync/messages'
+import { isDeletion, isRestoration, listPatches } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { watchLooks } from './chosenLooks'
@@ -128,12 +128,12 @@ function addEntity(
 
 export function updateEntity(controller: Controller, work: MessageWork): void {
   const type = work.data.type as EntityType
-  const patches = (work.data.patches ?? []) as Patch[]
   const entityManager = getEntityManager(controller)
   if (!entityManager.hasCollection(type)) {
     work.finish()
     return
   }
+  const patches = listPatches(work.message)
   if (type === 'PAPER_ITEM' && isDeletion(work.message) && isOwnEcho(controller, work)) {
     keepLateTies(controller, work.data.id)
   }
@@ -174,9 +174,6 @@ function isGone(controller: Controller, { message, data }: MessageWork): boolean
   const pending = controller.outboundMessageManager?.getPendingUpdates(data.id as string) ?? []
   return [message, ...pending].some(isDeletion)
 }
-
-const isRestored = ({ data }: MessageWork): boolean =>
-  findAttributePatch((data.patches ?? []) as Patch[], 'deleted')?.value === false
 
 /** Whether the task goes to a board that the user doesn't have, and no branch shows it. */
 function hasMovedAway(controller: Controller, task: TaskModel, patches: Patch[]): boolean {
@@ -221,12 +218,12 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const own = isApplied && controller.outboundMessageManager?.getMessage(work.message._id)
   if (own) keepTextsOfGoneParts(controller, own, entity)
   if (entity === entityManager.user && !isOwn) {
-    forgetSeenElsewhere((work.data.patches ?? []) as Patch[], entityManager)
+    forgetSeenElsewhere(listPatches(work.message), entityManager)
   }
   const version = work.data.version as number | undefined
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
-  const isBack = isOwn && isRestored(work) && version !== undefined && version > held
+  const isBack = isOwn && isRestoration(work.message) && version !== undefined && version > held
   // While it was deleted, its changes passed this device by, and layouts raise no version.
   if (isBack) markUnsettled(controller, entity)
   if (isBack || version === undefined || version === held + 1) {
@@ -266,7 +263,7 @@ function applyPatches(
   finishMap?.()
   if (patches.some(isPlacing)) onPlaced(controller, work, entity)
   if (version !== undefined && !isOwnEcho(controller, work)) {
-    keepOthersTexts(controller, entity, work.data.patches as Patch[], version)
+    keepOthersTexts(controller, entity, listPatches(work.message), version)
   }
   if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
 }
@@ -292,7 +289,7 @@ function watchMap(
 }
 
 function getPatches(controller: Controller, work: MessageWork, entity: BaseModel): Patch[] {
-  const patches = (work.data.patches ?? []) as Patch[]
+  const patches = listPatches(work.message)
   if (work.isReapplied) return [...patches]
   const contested = getContestedPatches(controller, entity, patches)
   // Layouts of the user that are still on their way move the branch too.

@@ -10,7 +10,13 @@ import {
   readWholeText,
   type WholeTextName,
 } from '../../models/wholeTexts'
-import { type Begun, getWholeText, listTriedTexts, type QueuedMessage } from '../../sync/messages'
+import {
+  type Begun,
+  getWholeText,
+  listPatches,
+  listTriedTexts,
+  type QueuedMessage,
+} from '../../sync/messages'
 import type { Versions } from '../../text/merging/mergeLines'
 import type { Controller } from './Controller'
 
@@ -19,8 +25,8 @@ export type Save = QueuedMessage & Required<Pick<QueuedMessage, 'begun'>>
 
 export const isSave = (message: QueuedMessage): message is Save => message.begun !== undefined
 
-export const getName = ({ data }: QueuedMessage): WholeTextName =>
-  findTextNames(data.patches as Patch[])[0] as WholeTextName
+export const getName = (message: QueuedMessage): WholeTextName =>
+  findTextNames(listPatches(message))[0] as WholeTextName
 
 /** The user has taken back what they wrote, say. */
 export const changesNothing = (save: Save): boolean =>

@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { getAttributeName, type Patch } from '../../entities/patchEngine'
 import { CASCADING_PROPERTIES } from '../../models/maps/branchCascade'
-import type { QueuedMessage } from '../../sync/messages'
+import { listPatches, type QueuedMessage } from '../../sync/messages'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { hasUserDeleted } from './loadPlace'
@@ -22,12 +22,13 @@ const SENT_AGAIN: readonly string[] = [
 const LATE = 'lateChanges:'
 
 /** To be called with a change that the service has taken, of something that has gone. */
-export function keepLateChange(controller: Controller, { type, data }: QueuedMessage): void {
-  if (type !== 'UPDATE_ENTITY' || data.type !== 'PAPER_ITEM') return
+export function keepLateChange(controller: Controller, message: QueuedMessage): void {
+  const { data } = message
+  if (data.type !== 'PAPER_ITEM') return
   const id = data.id as string
   // What the user cuts takes their own changes along.
   if (hasUserDeleted(controller, id, data.type)) return
-  const patches = (data.patches as Patch[]).filter((patch) =>
+  const patches = listPatches(message).filter((patch) =>
     SENT_AGAIN.includes(getAttributeName(patch)),
   )
   if (patches.length === 0) return

@@ -5,7 +5,7 @@ import { getMessagePatches } from '../../entities/pendingChanges'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { type BranchPlace, getPlaces } from '../../sync/branchPlaces'
-import type { SyncMessage } from '../../sync/messages'
+import { listPatches, type SyncMessage } from '../../sync/messages'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'
@@ -74,9 +74,9 @@ function setPlace({ entityManager }: Controller, entity: PaperItemModel, patches
  * Somebody has moved a branch that was fetched after that. Where branches stand goes by the order of
  * the messages, since layouts that come now may be older than the move.
  */
-export function moveFetchedBranch(controller: Controller, { data }: MessageWork): void {
+export function moveFetchedBranch(controller: Controller, { message, data }: MessageWork): void {
   const branch = data.type === 'PAPER_ITEM' && getBranches(controller)?.get(data.id as string)
-  const patches = ((data.patches ?? []) as Patch[]).filter(isOfPlace)
+  const patches = listPatches(message).filter(isOfPlace)
   if (!branch || patches.length === 0) return
   setPlace(controller, branch, [...patches, ...getPendingMoves(controller, branch)])
   getPaper(controller, { data: { paperId: branch.getPaperId() } })?.trigger('paper:layout')

@@ -2,7 +2,7 @@ import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { person } from '../../models/attributeTypes'
-import type { SyncMessage } from '../../sync/messages'
+import { isRestoration, listPatches, type SyncMessage } from '../../sync/messages'
 import { id, listOf, optional, record } from '../kinds'
 import type { Controller } from './Controller'
 import { seesOnlyAssignedTasks } from './rules/assignedTasks'
@@ -52,8 +52,10 @@ function mayLackCategories(controller: Controller, boardId: unknown): boolean {
  * others when it is. There may be thousands. Only one that was deleted or out of sight and comes back, or
  * comes from another board, may be missing from an open document.
  */
-function isOfUnopened({ entityManager }: Controller, type: EntityType, patches: Patch[]): boolean {
-  const isBack = findAttributePatch(patches, 'deleted')?.value === false
+function isOfUnopened({ entityManager }: Controller, message: SyncMessage): boolean {
+  const { type } = message.data
+  const patches = listPatches(message)
+  const isBack = isRestoration(message)
   if (type === 'PAPER_ITEM') {
     return !(isBack && entityManager?.getCollection('PAPER').some(({ loaded }) => loaded))
   }
@@ -80,9 +82,9 @@ export function findMissing(controller: Controller, message: SyncMessage): Refer
   const { entityManager } = controller
   const own = { type: data?.type as EntityType, id: data?.id as string }
   if (type !== 'UPDATE_ENTITY' || !entityManager?.hasCollection(own.type)) return []
-  const patches = (data.patches ?? []) as Patch[]
+  const patches = listPatches(message)
   const held: BaseModel | undefined = entityManager.getCollection(own.type).get(own.id)
-  const isNeeded = held ? held.get('dirty') === true : !isOfUnopened(controller, own.type, patches)
+  const isNeeded = held ? held.get('dirty') === true : !isOfUnopened(controller, message)
   const pointer = pointers[own.type]
   const named = patches.flatMap(({ op, path, value }) =>
     path === pointer?.path && op === pointer.op ? pointer.read(value) : [],

@@ -1,5 +1,4 @@
-import type { Patch } from '../../entities/patchEngine'
-import { isDeletion, type QueuedMessage } from '../../sync/messages'
+import { isDeletion, isRestoration, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { log, logError } from '../log'
 import type { Controller } from './Controller'
@@ -32,14 +31,10 @@ export function keepUnsentTexts(
   for (const message of unsent) keepTexts(controller, message, null, queue)
 }
 
-const isRestoring = ({ type, data }: QueuedMessage): boolean =>
-  type === 'UPDATE_ENTITY' &&
-  (data.patches as Patch[]).some(({ path, value }) => path === '/deleted' && value === false)
-
 /** What has gone can't be changed any more: so whatever the user brings back later isn't deleted first. */
 function leaveRestored(messages: readonly QueuedMessage[]): readonly QueuedMessage[] {
   const restoredAt = new Map(
-    messages.flatMap((message, at) => (isRestoring(message) ? [[message.data.id, at]] : [])),
+    messages.flatMap((message, at) => (isRestoration(message) ? [[message.data.id, at]] : [])),
   )
   return messages.filter(
     (message, at) => !isDeletion(message) || (restoredAt.get(message.data.id) ?? -1) < at,

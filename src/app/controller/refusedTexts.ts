@@ -9,8 +9,7 @@ import {
   type SentText,
 } from '../../models/leftTexts'
 import type { ReminderAttributes } from '../../models/tasks/taskCompanions'
-import { isRestoration } from '../../sync/ChangesAside'
-import { isDeletion, type QueuedMessage } from '../../sync/messages'
+import { isDeletion, isRestoration, listPatches, type QueuedMessage } from '../../sync/messages'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
@@ -39,10 +38,10 @@ export function keepTexts(
 }
 
 /** Who has only deleted some of that loses no words. */
-function findTextsBefore({ type, data, begun }: QueuedMessage): ReadonlyMap<string, string> {
+function findTextsBefore({ begun, ...message }: QueuedMessage): ReadonlyMap<string, string> {
   if (!begun) return new Map()
-  const patches = (data.patches as Patch[]).map((patch) => ({ ...patch, value: begun.text }))
-  return findWrittenTexts({ type, data: { ...data, patches } })
+  const patches = listPatches(message).map((patch) => ({ ...patch, value: begun.text }))
+  return findWrittenTexts({ ...message, data: { ...message.data, patches } })
 }
 
 /**
@@ -55,8 +54,7 @@ export function keepTextsOfGoneParts(
   entity: BaseModel,
 ): void {
   const { outboundMessageManager: queue } = controller
-  const patches = (message.data.patches ?? []) as Patch[]
-  if (!queue || !patches.some(changesPart)) return
+  if (!queue || !listPatches(message).some(changesPart)) return
   const held = readAttributes(entity.attributes, entity.entityType)
   for (const [name, text] of findLastWords(message, queue)) {
     if (name.includes('/') && !held.has(name)) {

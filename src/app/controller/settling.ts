@@ -4,6 +4,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { getAttributeName, type Patch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
 import { hasRoute } from '../../entities/retrieving'
+import { listPatches } from '../../sync/messages'
 import { isEqual } from '../isEqual'
 import { log } from '../log'
 import { Store } from '../store'
@@ -37,7 +38,7 @@ export function getContestedPatches(
   if (pending.length === 0) return []
   const touched = new Set(patches.map(getAttributeName))
   const contested = pending
-    .flatMap((message) => message.data.patches as Patch[])
+    .flatMap(listPatches)
     .filter((patch) => touched.has(getAttributeName(patch)))
   if (contested.length > 0) markUnsettled(controller, entity)
   return contested

@@ -1,6 +1,5 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { Patch } from '../../entities/patchEngine'
 import { getShownFileName } from '../../models/AttachmentFileUtils'
 import {
   offerAddresses,
@@ -10,8 +9,12 @@ import {
 import { tellOfMissingCopy } from '../../models/tasks/tellOfMissingCopy'
 import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
 import { isLayout } from '../../sync/branchPlaces'
-import { isRestoration } from '../../sync/ChangesAside'
-import type { QueuedMessage, SyncResult } from '../../sync/messages'
+import {
+  isRestoration,
+  listPatches,
+  type QueuedMessage,
+  type SyncResult,
+} from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
 import { log } from '../log'
 import { runCallback } from '../runCallback'
@@ -70,8 +73,8 @@ export function acknowledge(
   settleEntities(controller)
 }
 
-const listAddedFiles = ({ data }: QueuedMessage): string[] =>
-  ((data.patches ?? []) as Patch[])
+const listAddedFiles = (message: QueuedMessage): string[] =>
+  listPatches(message)
     .filter(({ op, path }) => op === 'ADD' && path.startsWith('/attachments/'))
     .map(({ value }) => getShownFileName((value as { filename?: string | null }).filename))
 

@@ -1,11 +1,10 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { wasJustPlaced } from '../../entities/branchLayouts'
 import { Permissions } from '../../entities/Permissions'
-import type { Patch } from '../../entities/patchEngine'
 import { sortByKey } from '../../entities/sortByKey'
 import { turnBranches } from '../../models/maps/branchPositions'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import type { QueuedMessage } from '../../sync/messages'
+import { listPatches, type QueuedMessage } from '../../sync/messages'
 import { getEntityIds } from '../../sync/PendingChanges'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
@@ -25,8 +24,9 @@ const isOnRight = (branch: PaperItemModel): boolean => branch.getX() > 0
 
 /** The branches that the user has just put somewhere: others may not know of it yet. */
 function listPlaced({ entityManager, outboundMessageManager: queue }: Controller): Set<string> {
-  const isPlacing = ({ type, data }: QueuedMessage) =>
-    type !== 'UPDATE_ENTITY' || (data.patches as Patch[]).some(({ path }) => path === '/relative')
+  const isPlacing = (message: QueuedMessage) =>
+    message.type !== 'UPDATE_ENTITY' ||
+    listPatches(message).some(({ path }) => path === '/relative')
   const isOwn = (message: QueuedMessage) =>
     message.userId === entityManager?.user?.id && queue?.isPending(message) === true
   const messages = queue?.messageQueue.filter((each) => isOwn(each) && isPlacing(each)) ?? []

@@ -1,6 +1,6 @@
-import { findAttributePatch, type Patch } from '../../entities/patchEngine'
+import type { Patch } from '../../entities/patchEngine'
 import { i18n } from '../../i18n/i18n'
-import type { SyncMessage } from '../../sync/messages'
+import { isRestoration, listPatches, type SyncMessage } from '../../sync/messages'
 import { getWords, isDraftContent } from '../../text/richText/draftContent'
 import { textFromHtml } from '../../text/textFromHtml'
 import { textFromXML } from '../../text/textFromXML'
@@ -33,14 +33,11 @@ type WrittenTexts = ReadonlyMap<string, string>
 
 type Element = Record<string, unknown> | null
 
-export function findWrittenTexts({ type, data }: Pick<SyncMessage, 'type' | 'data'>): WrittenTexts {
-  if (type === 'UPDATE_ENTITY') {
-    const patches = data.patches as Patch[]
-    // Whoever pastes what was cut hasn't written it, and has it until the service has taken all of it.
-    const isRestored = findAttributePatch(patches, 'deleted')?.value === false
-    return isRestored ? new Map() : readPatches(patches, data.type)
-  }
-  if (type !== 'CREATE_ENTITY') return new Map()
+export function findWrittenTexts(message: Pick<SyncMessage, 'type' | 'data'>): WrittenTexts {
+  // Whoever pastes what was cut hasn't written it, and has it until the service has taken all of it.
+  if (isRestoration(message)) return new Map()
+  const { type, data } = message
+  if (type !== 'CREATE_ENTITY') return readPatches(listPatches(message), data.type)
   const attributes = data.attributes as Record<string, unknown>
   // Whatever else is put on a whiteboard has only the words that all of its kind begin with.
   if (data.type === 'PROJECT_BOARD_ITEM' && attributes.type !== 'list_item') return new Map()

@@ -3,7 +3,7 @@ import type { HttpRequest, SendHttp } from '../../platform/http'
 import { once } from '../../platform/http/once'
 import { newId } from '../../platform/random'
 import type { RealtimeClient, RealtimeListener } from '../../platform/realtime'
-import type { InboundMessage, QueuedMessage } from '../../sync/messages'
+import { type InboundMessage, listPatches, type QueuedMessage } from '../../sync/messages'
 
 type Record = { _id: string; version: number; [name: string]: unknown }
 type Answer = { status: number; body?: unknown }
@@ -169,7 +169,7 @@ export class TestServer {
     } else if (type === 'UPDATE_ENTITY') {
       const record = this.find(data.type as string, data.id as string)
       if (!record) return
-      applyPatchesToRecord(record, data.patches as Patch[])
+      applyPatchesToRecord(record, listPatches(message))
       record.version += 1
       told.version = record.version
     }

@@ -63,7 +63,7 @@ export class TestClient {
   }
 
   /** The messages that wait for the server, without what differs from run to run. */
-  get messages(): { type: string; data: unknown }[] {
+  get messages(): Pick<QueuedMessage, 'type' | 'data'>[] {
     return this.outbound.messageQueue.map(({ type, data }) => ({ type, data }))
   }
 

@@ -2,6 +2,7 @@ import type { EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
+import { listPatches } from '../../sync/messages'
 import { UserCollection } from './UserCollection'
 import { UserModel } from './UserModel'
 import type { UserAttributes } from './userAttributes'
@@ -107,8 +108,7 @@ describe('the signed-in user', () => {
     return user
   }
 
-  const sentPatches = () =>
-    client.messages.map(({ data }) => (data as { patches: unknown[] }).patches)
+  const sentPatches = () => client.messages.map(listPatches)
 
   test('keeps a state for each chat', () => {
     const user = signIn({})

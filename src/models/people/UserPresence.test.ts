@@ -2,13 +2,12 @@
 import { ServerTime } from '../../api/serverTime'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
+import { listPatches } from '../../sync/messages'
 import { UserModel } from './UserModel'
 import { UserPresence } from './UserPresence'
 import type { UserAttributes } from './userAttributes'
 
 declare const setTimeZone: (zone: string) => void
-
-type SentData = { patches: { path: string; value: unknown }[] }
 
 jest.spyOn(console, 'log').mockReturnValue()
 
@@ -120,10 +119,11 @@ test('only what differs of a status is sent', async () => {
   await client.start()
   const { entityManager } = client
   const user = entityManager.addEntity({ entityType: 'USER', attributes: {}, sendToServer: false })
-  const sent = () => {
-    const data = client.messages.at(-1)?.data as SentData | undefined
-    return data?.patches.map(({ path, value }) => [path.replace('/presenceStatus', ''), value])
-  }
+  const sent = () =>
+    client.messages
+      .slice(-1)
+      .flatMap(listPatches)
+      .map(({ path, value }) => [path.replace('/presenceStatus', ''), value])
   user.clearPresenceStatus(entityManager)
   expect(sent()).toEqual([['ClearAt', null]])
   const status = {

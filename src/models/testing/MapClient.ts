@@ -1,4 +1,5 @@
 import { TestClient } from '../../entities/testing/TestClient'
+import { listPatches } from '../../sync/messages'
 import type { PaperItemAttributes } from '../maps/branchAttributes'
 import type { PaperItemModel } from '../maps/PaperItemModel'
 
@@ -40,9 +41,9 @@ export class MapClient extends TestClient {
 
   /** Of every update sent since the last call: the id, and of each patch the path and the value. */
   takeSent(): unknown[] {
-    return this.takeMessages().map(({ data }) => {
-      const { id, patches } = data as { id: string; patches: { path: string; value: unknown }[] }
-      return [id, ...patches.map(({ path, value }) => [path, value])]
-    })
+    return this.takeMessages().map((message) => [
+      message.data.id,
+      ...listPatches(message).map(({ path, value }) => [path, value]),
+    ])
   }
 }

@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Patch } from '../../entities/patchEngine'
+import { listPatches } from '../../sync/messages'
 import type { Bounds } from '../attributeTypes'
 import { createLayout, listBoxes } from './createLayout'
 import { moveItem } from './dropItem'
@@ -17,7 +18,7 @@ function isBeingPlaced(
 ): boolean {
   return (
     queue.isNew(id) ||
-    queue.getPendingChanges(id).some(({ data }) => (data.patches as Patch[]).some(isPlacing))
+    queue.getPendingChanges(id).some((change) => listPatches(change).some(isPlacing))
   )
 }
 

@@ -1,9 +1,9 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { Patch } from '../../entities/patchEngine'
 import type { CommentRecord, CreatorRecord } from '../../models/attributeTypes'
 import { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { newId } from '../../platform/random'
+import { listPatches } from '../../sync/messages'
 
 /** As the device knows them, or else as the comment remembers them. */
 function describeAuthor(
@@ -56,7 +56,7 @@ export function findUnsentComments(task: TaskModel, entityManager: EntityManager
   const held = new Set(task.get('comments').map(({ _id }) => _id))
   return entityManager.outboundMessageManager
     .getPendingUpdates(task.id)
-    .flatMap(({ data }) => data.patches as Patch[])
+    .flatMap(listPatches)
     .filter(({ op, path }) => op === 'ADD' && path.startsWith('/comments/'))
     .flatMap(({ value }) => (isComment(value) && held.has(value._id) ? value : []))
 }
