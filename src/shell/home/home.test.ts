@@ -181,7 +181,7 @@ test.each<EntityType>(['PROJECT', 'GROUP'])('archiving its %s takes a task away'
   planner.listen()
   expect(planner.value.zoneTasksCount).toBe(1)
   client.get(type, 'place').set({ archived: true } as never)
-  expect(planner.value.zoneTasksCount).toBe(0)
+  expect(planner.value).toMatchObject({ zoneTasksCount: 0, allZoneTasksCount: 0 })
 })
 
 test('a task that comes before its board and category shows once they are there', () => {

@@ -16,7 +16,7 @@ export interface MyPlannerTasks {
   zoneTasks: readonly TaskModel[]
   /** How many there are in all. */
   zoneTasksCount: number
-  /** How many the user has planned in any zone. */
+  /** How many the planner lists in all zones. */
   allZoneTasksCount: number
 }
 
@@ -45,25 +45,22 @@ export function getMyPlannerTasks(
     userId: entityManager.user?.id ?? '',
     entityManager: withTasks(planned, entityManager),
   }
-  const allZoneTasksCount = planned.length
-  for (const zone of zonesInOrder) {
-    const { models, length } = getZoneOrderedTasks({ zone, ...options })
-    if (length === 0) continue
-    return {
-      zone,
-      zoneTasks: models.slice(0, SHOWN_TASKS),
-      zoneTasksCount: length,
-      allZoneTasksCount,
-    }
+  const zones = zonesInOrder.map((zone) => ({
+    zone,
+    tasks: getZoneOrderedTasks({ zone, ...options }),
+  }))
+  const { zone, tasks } = zones.find((each) => each.tasks.length > 0) ?? zones[0]
+  return {
+    zone,
+    zoneTasks: tasks.models.slice(0, SHOWN_TASKS),
+    zoneTasksCount: tasks.length,
+    allZoneTasksCount: zones.reduce((count, each) => count + each.tasks.length, 0),
   }
-  return { zone: 'NOW', zoneTasks: [], zoneTasksCount: 0, allZoneTasksCount }
 }
 
-/** How many planned tasks the home screen leaves out; 0 when the planner holds nothing else. */
-export function countMoreTasks({ zoneTasksCount, allZoneTasksCount }: MyPlannerTasks): number {
-  const hasMore = allZoneTasksCount > zoneTasksCount || allZoneTasksCount > SHOWN_TASKS
-  return hasMore ? allZoneTasksCount - Math.min(SHOWN_TASKS, zoneTasksCount) : 0
-}
+/** How many tasks of the planner the home screen leaves out. */
+export const countMoreTasks = ({ zoneTasks, allZoneTasksCount }: MyPlannerTasks): number =>
+  allZoneTasksCount - zoneTasks.length
 
 /** When the user last opened the board. */
 export function getLastOpenedAt(board: DocumentModel, user: UserModel): string | undefined {
