@@ -71,6 +71,15 @@ test('at a desk Enter picks whom the typed name finds, and else breaks the line'
   assert.equal(await field.inputValue(), 'For @René Dupont now\nBye')
 })
 
+test('Ctrl+Z takes back more than a letter', async () => {
+  const desk = { path: '/comments/Comment', hasTouch: false, isMobile: false }
+  const { page, field } = getParts(await gallery.openPage(desk))
+  await field.click()
+  await page.keyboard.type('Please bring lights')
+  await page.keyboard.press('Control+z')
+  assert.ok((await field.inputValue()).length < 'Please bring light'.length)
+})
+
 test('an input method writes names, and loses no letter when one is picked meanwhile', async () => {
   const { page, field, sent, pick, typeLeft } = getParts(
     await gallery.openPage({ path: '/comments/Comment' }),

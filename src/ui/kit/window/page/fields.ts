@@ -28,3 +28,14 @@ if (!window.CSS.supports('field-sizing', 'content')) {
   for (const type of ['animationstart', 'focusin', 'input'])
     document.addEventListener(type, growField)
 }
+
+// The toolkit writes each typed letter here, too, which ends the browser's undo step. Only a field that isn't on the
+// page yet gets its text by it.
+const area = HTMLTextAreaElement.prototype
+const defaultValue = Object.getOwnPropertyDescriptor(area, 'defaultValue')
+Object.defineProperty(area, 'defaultValue', {
+  ...defaultValue,
+  set(this: HTMLTextAreaElement, text: string) {
+    if (!this.isConnected) defaultValue?.set?.call(this, text)
+  },
+})
