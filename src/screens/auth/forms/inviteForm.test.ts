@@ -46,6 +46,25 @@ test('there is always a row to type in, and never fewer than three', () => {
   expect(rows.map(({ value }) => value)).toEqual(['c@x', ' d@x ', ''])
 })
 
+test('a pasted list fills the free rows and as many more as it needs, a typed one stays in its own', () => {
+  const paste = (text: string) =>
+    typeAddress(rowsOf('', 'ann@x', ''), '0', text).map(({ value, errorText }) =>
+      errorText ? `${value}: ${errorText}` : value,
+    )
+  expect(paste('Bob Lee <bob@x>; cy@x, dora eve@x')).toEqual([
+    'bob@x',
+    'ann@x',
+    'cy@x',
+    'eve@x',
+    `dora: ${INVALID}`,
+    '',
+  ])
+  expect(paste('bob@x ann@x')).toEqual(['bob@x', 'ann@x', `ann@x: ${REPEATED}`, ''])
+  expect(paste('Bob Lee <bob@x>')).toEqual(['Bob Lee <bob@x>', 'ann@x', ''])
+  const typed = typeAddress(rowsOf('bob@x, cy@', '', ''), '0', 'bob@x, cy@x')
+  expect(typed.map(({ value }) => value)).toEqual(['bob@x, cy@x', '', ''])
+})
+
 test('an error stays until its own row changes, or it is no longer true', () => {
   const marked = markErrors(rowsOf('ann', 'bob', ''), '0')
   expect(typeAddress(marked, '1', 'bob@x').map((row) => row.errorText)).toEqual([

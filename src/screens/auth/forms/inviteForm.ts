@@ -1,5 +1,7 @@
 import type { TextKey } from '../../../i18n/tables'
 import { newId } from '../../../platform/random'
+import { readTags } from '../../../ui/people/tagText'
+import { trimAddress } from '../../../ui/people/trimAddress'
 import { cutAddress } from '../../people/addresses'
 
 export interface InviteRow {
@@ -25,12 +27,21 @@ const isFilled = ({ value }: InviteRow): boolean => value.trim() !== ''
 
 export const hasAddress = (rows: readonly InviteRow[]): boolean => rows.some(isFilled)
 
-/** There is always a row left to type in. */
+/** The addresses of a list, and last what is none. One that is typed stays as it is while it grows. */
+function splitPasted(text: string, previousText: string): string[] {
+  const isPasted = Math.abs(text.length - previousText.length) > 1
+  const { added, rest } = readTags(text, [], { type: 'EMAIL', trySplit: true })
+  return isPasted && added.length > 1 ? [...added, trimAddress(rest)].filter(Boolean) : [text]
+}
+
+/** A list takes as many rows as it has addresses. There is always a row left to type in. */
 export function typeAddress(
   rows: readonly InviteRow[],
   fieldId: string,
-  value: string,
+  text: string,
 ): InviteRow[] {
+  const previousText = rows.find((row) => row.fieldId === fieldId)?.value ?? ''
+  const [value, ...others] = splitPasted(text, previousText)
   const changed = rows.map((row) =>
     row.fieldId === fieldId ? { ...row, value, errorText: null } : row,
   )
@@ -38,7 +49,13 @@ export function typeAddress(
   const marked = changed.map((row) =>
     row.errorText ? { ...row, errorText: validate(changed, row.fieldId) } : row,
   )
-  return marked.every(isFilled) ? [...marked, createRow()] : marked
+  const filled = marked.every(isFilled) ? [...marked, createRow()] : marked
+  return others.reduce(fillFreeRow, filled)
+}
+
+function fillFreeRow(rows: InviteRow[], address: string): InviteRow[] {
+  const { fieldId } = rows[rows.findIndex((row) => !isFilled(row))]
+  return markErrors(typeAddress(rows, fieldId, address), fieldId)
 }
 
 export const removeRow = (rows: readonly InviteRow[], fieldId: string): readonly InviteRow[] =>
