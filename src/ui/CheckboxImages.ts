@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native'
+import { Image, type ImageSourcePropType } from 'react-native'
 import blueComplete from '../../assets/checkboxes/blue-complete.png'
 import blueIncomplete from '../../assets/checkboxes/blue-incomplete.png'
 import darkgreyComplete from '../../assets/checkboxes/darkgrey-complete.png'
@@ -56,3 +56,9 @@ export const CheckboxImages = {
     STYLE_12: darkgreyIncomplete,
   },
 } as const satisfies Record<string, StyleTable<ImageSourcePropType>>
+
+/** A browser would fetch each when it is first shown, perhaps without a network. */
+export async function fetchCheckboxImages(): Promise<void> {
+  const images: ImageSourcePropType[] = Object.values(CheckboxImages).flatMap(Object.values)
+  await Promise.all(images.map((image) => Image.prefetch((image as { uri: string }).uri)))
+}

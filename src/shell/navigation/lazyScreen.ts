@@ -18,7 +18,10 @@ export function lazyScreen<Name extends RouteName>(
   return createScreenHost<Name>(later(load, Meanwhile))
 }
 
-/** Reads the other screens' code, so that they also open without a network. */
+/** Their code comes with that of the screens. */
+const loadCheckboxes = async () => (await import('../../ui/CheckboxImages')).fetchCheckboxImages()
+
+/** Reads the other screens' code and the tick boxes of tasks, so that they also show without a network. */
 export async function loadAllScreens(): Promise<void> {
-  for (const load of loaders) await load().catch(() => {})
+  for (const load of [...loaders, loadCheckboxes]) await load().catch(() => {})
 }
