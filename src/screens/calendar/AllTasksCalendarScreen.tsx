@@ -1,6 +1,5 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
 import { getNow } from '../../models/calendarDays'
 import type { PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
@@ -25,7 +24,7 @@ import { getWeek, toDay } from '../../ui/weeks/weeks'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { CalendarList } from './CalendarList'
 import { getDaySections, placeByDay } from './calendarSections'
-import { NewCalendarTask } from './NewCalendarTask'
+import { NewCalendarTask, type NewTaskForm } from './NewCalendarTask'
 import { useSections } from './useSections'
 
 const NO_DAYS: ReadonlySet<string> = new Set()
@@ -41,7 +40,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const [filterState, setFilterState] = useState<FilterState>({})
   /** Each kind of date has its own. */
   const [collapsedDays, setCollapsedDays] = useState({ startAt: NO_DAYS, dueAt: NO_DAYS })
-  const [newTaskDay, setNewTaskDay] = useState<string | null>(null)
+  const newTask = useRef<NewTaskForm>(null)
   const isReadOnly = selectedValue !== ownId
   const userId = getListedUser(selectedValue)
   const collapsed = collapsedDays[viewBy]
@@ -84,10 +83,6 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
       if (!days.delete(day)) days.add(day)
       return { ...last, [viewBy]: days }
     })
-  // Without a board there is no place for a new task.
-  const toggleTaskCreate = (day: string) => {
-    if (getPreSelectedBoard(entityManager)) setNewTaskDay(day)
-  }
   return (
     <ScreenPage
       title={t('Calendar')}
@@ -122,19 +117,18 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
               isReadOnly={isReadOnly}
               isIncomplete={isReadOnly && !isLoaded}
               onCollapseExpand={onCollapseExpand}
-              toggleTaskCreate={toggleTaskCreate}
+              toggleTaskCreate={(day) => newTask.current?.open(day)}
               onTurnPage={(way) => turn(way === 'RIGHT' ? 1 : -1)}
             />
           </NextPicture>
         </ListPanResponder>
       </WeekSwiper>
       <NewCalendarTask
+        ref={newTask}
         viewBy={viewBy}
-        day={newTaskDay}
         firstDay={week.start.isAfter(getNow()) ? monday : today}
         isOwn={!isReadOnly}
         filterState={filterState}
-        onChangeDay={setNewTaskDay}
       />
       <Filters
         initialFilterState={filterState}

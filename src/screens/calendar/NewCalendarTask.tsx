@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
 import { createTask } from '../../models/tasks/createTask'
@@ -11,29 +12,39 @@ import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { pointOut } from '../../ui/tasks/newTask'
 import { parseDay } from '../../ui/weeks/weeks'
 
+export interface NewTaskForm {
+  /** For a day, as "2024-05-15". Without a board there is no place for a new task. */
+  open(day: string): void
+}
+
 interface NewCalendarTaskProps {
+  ref: Ref<NewTaskForm>
   viewBy: ScheduleAttribute
-  /** The day for which the form is open, as "2024-05-15". */
-  day: string | null
   /** The day that the button proposes. */
   firstDay: string
   /** Whether the calendar shows the user's own tasks. That of others has no button. */
   isOwn: boolean
   filterState: FilterState
-  onChangeDay: (day: string | null) => void
 }
 
-/** The button and the form for new tasks of the calendar's user. */
+/**
+ * The button and the form for new tasks of the calendar's user. It knows by itself for which day the form is open, so
+ * that a press waits for no other part of the calendar.
+ */
 export function NewCalendarTask({
+  ref,
   viewBy,
-  day,
   firstDay,
   isOwn,
   filterState,
-  onChangeDay,
 }: NewCalendarTaskProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const [day, setDay] = useState<string | null>(null)
+  const open = (wanted: string) => {
+    if (getPreSelectedBoard(entityManager)) setDay(wanted)
+  }
+  useImperativeHandle(ref, () => ({ open }))
   const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) => {
     const task = createTask(values, entityManager, { isAlwaysMine: true })
@@ -45,8 +56,8 @@ export function NewCalendarTask({
     pointOut(task.id)
     tellOfNewTask(task, t('{{count}} task created', { count: 1 }))
   }
-  const open = () => {
-    if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
+  const propose = () => {
+    if (getPreSelectedBoard(entityManager)) setDay(firstDay)
     else askForBoard(t)
   }
   return (
@@ -57,7 +68,7 @@ export function NewCalendarTask({
           icon="wb-plus"
           bottom={30}
           right={30}
-          onPress={open}
+          onPress={propose}
         />
       )}
       <TaskModal
@@ -68,7 +79,7 @@ export function NewCalendarTask({
         saveSelectedProject
         withKeyboardShift
         isVisible={day !== null}
-        onCloseModal={() => onChangeDay(null)}
+        onCloseModal={() => setDay(null)}
         onSaveChanges={onSaveChanges}
       />
     </>
