@@ -54,19 +54,19 @@ test.each([
   expect(client.takeSent()).toEqual([])
 })
 
-test('a category tells how many tasks go with it, and asks again when others have put more in it', () => {
+test('a category tells how many tasks go with it, and asks once, whatever others put in it meanwhile', () => {
   const { client, ask } = createClient()
-  // The archive of the board goes on showing this one.
-  client.hold({ TASK: { sign: { projectId: 'board', groupId: 'sale', status: 'ARCHIVED' } } })
-  ask.category()
-  expect(alerts.at(-1)?.message).toMatch(/\n\nIts task will disappear with it\.$/)
   client.hold({
     GROUP: { lights: { projectId: 'board', parentId: 'sale' } },
-    TASK: { lamp: { projectId: 'board', groupId: 'lights' } },
+    TASK: {
+      lamp: { projectId: 'board', groupId: 'lights' },
+      // The archive of the board goes on showing this one.
+      sign: { projectId: 'board', groupId: 'sale', status: 'ARCHIVED' },
+    },
   })
-  pressAlertButton('Yes')
-  expect(client.takeSent()).toEqual([])
+  ask.category()
   expect(alerts.at(-1)?.message).toMatch(/\n\nIts 2 tasks will disappear with it\.$/)
+  client.hold({ TASK: { bulb: { projectId: 'board', groupId: 'lights' } } })
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([['sale', ['/archived', true]]])
 })

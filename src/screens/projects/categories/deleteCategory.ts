@@ -17,10 +17,7 @@ export function isGone(
   return held ? held.isArchived(entityManager) : project.loaded
 }
 
-/**
- * Puts a category away once the user has said yes. Its tasks go with it, and keep it. Nothing brings them back, so
- * the user is asked again when others have put more in it meanwhile.
- */
+/** Puts a category away once the user has said yes. Its tasks go with it, and keep it. */
 export function deleteCategory(
   group: GroupModel,
   project: ProjectModel,
@@ -40,10 +37,6 @@ export function deleteCategory(
     message:
       count > 0 ? `${question}\n\n${t('Its task will disappear with it.', { count })}` : question,
     onConfirm(held) {
-      if (countShownTasks(held, entityManager) > count) {
-        deleteCategory(held, project, surroundings, onDelete)
-        return
-      }
       onDelete()
       held.updateArchived(entityManager, true)
     },
