@@ -67,7 +67,7 @@ function findMouseOnly(): string[] {
   const isHand = (each: Element | null) =>
     each !== null && getComputedStyle(each).cursor === 'pointer'
   const getName = (each: Element) => each.getAttribute('aria-label') ?? each.textContent
-  const controls = '[role="checkbox"], [role="switch"], [role="button"], [role="combobox"]'
+  const controls = '[role="checkbox"], [role="button"], [role="combobox"]'
   const names = new Set([...document.querySelectorAll(controls)].map(getName))
   return (
     [...document.querySelectorAll<HTMLElement>('#root *')]

@@ -92,17 +92,7 @@ test('a double press changes the view, and doesn’t ask to change it back', () 
   expect([getMap().getThemeId(), alerts.length]).toEqual(['organic', 0])
 })
 
-test('the words beside a switch switch it, too, unless it is barred', () => {
-  open(PaperShareScreen)
-  const press = () => fireEvent.press(screen.getByText('Enable public sharing'))
-  press()
-  expect(getMap().isPublic()).toBe(true)
-  changeMap({ permissions: nothing })
-  press()
-  expect(getMap().isPublic()).toBe(true)
-})
-
-test('the words beside a list open it, too', () => {
+test('the words beside a list open it', () => {
   open(PaperDetailsScreen)
   fireEvent.press(screen.getByText('Speed Map Style'))
   screen.getByText('Box Map')

@@ -2,15 +2,12 @@ import { Switch, type SwitchProps } from '../../kit/Switch'
 import { DetailsRow } from './DetailsRow'
 import { DetailsSection, type DetailsSectionProps } from './DetailsSection'
 
-/** Something that is on or off. Its words switch it, too. */
-export function SwitchRow(props: SwitchProps) {
-  const { label, isOn, onChange, disabled } = props
-  return (
-    <DetailsRow label={label} onPress={disabled ? undefined : () => onChange?.(!isOn)}>
-      <Switch {...props} />
-    </DetailsRow>
-  )
-}
+/** Something that is on or off. */
+export const SwitchRow = (props: SwitchProps) => (
+  <DetailsRow label={props.label}>
+    <Switch {...props} />
+  </DetailsRow>
+)
 
 type SwitchSectionProps = Omit<DetailsSectionProps, 'children'> & SwitchProps
 
