@@ -1,11 +1,11 @@
-import { ActivityIndicator, View } from 'react-native'
+import { ActivityIndicator } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
 import { theme } from '../../ui/kit/theme'
 
 /** Stands where something of a card is still missing. */
 export function Waiting() {
+  const { t } = useTranslation()
   return (
-    <View role="progressbar">
-      <ActivityIndicator size="small" color={theme.colors.onSurface} />
-    </View>
+    <ActivityIndicator aria-label={t('Loading…')} size="small" color={theme.colors.onSurface} />
   )
 }

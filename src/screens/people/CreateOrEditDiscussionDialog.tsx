@@ -196,7 +196,7 @@ function Waiting({ percentComplete, onCancel }: WaitingProps) {
   useBackButton(true, onCancel)
   return (
     <View style={styles.waiting}>
-      <ActivityIndicator role="progressbar" size="small" color={colors.primary} />
+      <ActivityIndicator aria-label={t('Loading…')} size="small" color={colors.primary} />
       {percentComplete !== undefined && (
         <Text style={typography.body1}>{`${percentComplete}%`}</Text>
       )}

@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import type { UserModel } from '../../models/people/UserModel'
@@ -80,10 +80,24 @@ function PlainPeopleListItem(props: PeopleListItemProps) {
     )
   }
   if (type === 'ADD' && !isOwn) {
+    const icon = <WrapperIcon name="add" size={24} color={colors.quiet} />
+    // A browser's button can't hold the link: keys and screen readers get one beside it.
+    const hasOwnButton = Platform.OS === 'web' && resending !== null
     return (
-      <Touchable {...resending} onPress={add} style={style}>
+      <Touchable
+        {...resending}
+        {...(hasOwnButton && { role: 'group', tabIndex: -1 })}
+        onPress={add}
+        style={style}
+      >
         {lines}
-        <WrapperIcon name="add" size={24} color={colors.quiet} />
+        {hasOwnButton ? (
+          <Touchable label={name} onPress={add} style={styles.unpressed}>
+            {icon}
+          </Touchable>
+        ) : (
+          icon
+        )}
       </Touchable>
     )
   }
@@ -176,11 +190,11 @@ function useDirectChat(user: UserModel) {
 type ResendAction = Pick<TouchableProps, 'accessibilityActions' | 'onAccessibilityAction'>
 
 /** Phones' screen readers take a row that can be pressed as a whole, without the link in it. */
-function useResendAction(user: UserModel): ResendAction {
+function useResendAction(user: UserModel): ResendAction | null {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { user: me } = entityManager
-  if (!user.isPendingUser() || !me?.hasContactReceivedInvite(user.id)) return {}
+  if (!user.isPendingUser() || !me?.hasContactReceivedInvite(user.id)) return null
   return {
     accessibilityActions: [{ name: 'resend', label: t('Resend Invite') }],
     onAccessibilityAction: ({ nativeEvent }) => {
@@ -207,5 +221,7 @@ function Awaited({ user }: { user: UserModel }) {
 }
 
 const styles = StyleSheet.create({
+  /** The whole row takes fingers and the mouse. */
+  unpressed: { pointerEvents: 'none' },
   link: { color: '#3c8ff7', textDecorationLine: 'underline' },
 })

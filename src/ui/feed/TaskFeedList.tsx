@@ -130,8 +130,8 @@ function HeldTaskFeedList({
         ]}
       />
       {isSlow && (
-        <View role="progressbar" pointerEvents="none" style={styles.loading}>
-          <ActivityIndicator size="large" />
+        <View pointerEvents="none" style={styles.loading}>
+          <ActivityIndicator aria-label={t('Loading…')} size="large" />
         </View>
       )}
       {reactionPicker}

@@ -93,8 +93,8 @@ function Sources({
         onTakePhoto={() => void upload(takeWithCamera(`${name}.onPressTakePhoto`))}
         veil={
           isLoading && (
-            <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
-              <ActivityIndicator size="small" color={colors.primary} />
+            <View style={[styles.veil, { backgroundColor: colors.surface }]}>
+              <ActivityIndicator aria-label={t('Loading…')} size="small" color={colors.primary} />
             </View>
           )
         }

@@ -116,9 +116,9 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   }
 
   private renderEntries(): ReactNode {
-    const { items, flatListProps, onLayout } = this.props
+    const { items, flatListProps, label, onLayout } = this.props
     return (
-      <ListBox onLayout={onLayout}>
+      <ListBox label={label} onLayout={onLayout}>
         <FlatList
           data={items}
           nestedScrollEnabled

@@ -115,7 +115,12 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
         contentContainerStyle={styles.content}
       />
       {isLoading && !isCompleting && (
-        <ActivityIndicator role="progressbar" size="large" color="#3C3F43" style={styles.loading} />
+        <ActivityIndicator
+          aria-label={t('Loading…')}
+          size="large"
+          color="#3C3F43"
+          style={styles.loading}
+        />
       )}
     </View>
   )

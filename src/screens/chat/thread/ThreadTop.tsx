@@ -34,10 +34,11 @@ export function ThreadTop({ discussion, more, isWaiting, retry }: ThreadTopProps
 }
 
 function DiscussionMoreLoader() {
+  const { t } = useTranslation()
   const { colors } = useTheme()
   return (
-    <View role="progressbar" style={styles.top}>
-      <ActivityIndicator size="small" color={colors.quiet} />
+    <View style={styles.top}>
+      <ActivityIndicator aria-label={t('Loading…')} size="small" color={colors.quiet} />
     </View>
   )
 }

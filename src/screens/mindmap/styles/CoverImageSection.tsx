@@ -27,14 +27,15 @@ export function CoverImageSection({
   uploadManager,
   disabled = false,
 }: CoverImageSectionProps) {
+  const { t } = useTranslation()
   const { item, entityManager } = place
   const { colors } = useTheme()
   const [isChoosing, setIsChoosing] = useOpenWhile(!disabled)
   const isOnItsWay = useCoverImageUpload(uploadManager, item.id) !== null
   if (isOnItsWay) {
     return (
-      <View role="progressbar" style={styles.busy}>
-        <ActivityIndicator size="small" color={colors.primary} />
+      <View style={styles.busy}>
+        <ActivityIndicator aria-label={t('Loading…')} size="small" color={colors.primary} />
       </View>
     )
   }

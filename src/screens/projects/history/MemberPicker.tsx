@@ -6,7 +6,6 @@ import { withTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { listContactIds } from '../../../models/people/contacts'
 import { compose } from '../../../ui/base/compose'
-import { partHeading } from '../../../ui/kit/heading'
 import { PersonPicker, type UserPickerProps } from '../../../ui/people/UserPicker'
 import { toOwnEntry, toUserEntry, type UserEntry } from '../../../ui/people/userEntries'
 import { pickerStyles } from '../../../ui/pickers/pickerStyles'
@@ -27,9 +26,7 @@ class BoardPersonPicker extends PersonPicker<MemberPickerProps> {
     if (!isHeader(entry.item)) return super.renderPickerListItem(entry)
     return (
       <View style={styles.header}>
-        <Text {...partHeading} style={[pickerStyles.itemLabel, styles.label]}>
-          {entry.item.label}
-        </Text>
+        <Text style={[pickerStyles.itemLabel, styles.label]}>{entry.item.label}</Text>
       </View>
     )
   }

@@ -60,7 +60,7 @@ export function ValueMenu<Value extends string | number>({
       maxHeight={MAX_HEIGHT}
       scrolledBy={Math.max(0, index) * ENTRY_HEIGHT}
     >
-      <ListBox>
+      <ListBox label={label}>
         {entries.map((entry, position) => (
           <MenuItem
             key={entry.value}

@@ -47,9 +47,15 @@ function ShownLayer({
   const content = useRef<View>(null)
   useBackButton(true, onClose)
   const isCovered = useModalGround(content)
+  const isDialog = role === 'dialog'
   return (
     <FadeOutView duration={durations.layer} style={StyleSheet.absoluteFill}>
-      <FadeInView duration={durations.layer} style={StyleSheet.absoluteFill}>
+      {/* Menus and lists are part of a page, all of which is hidden under them. */}
+      <FadeInView
+        role={isDialog ? undefined : 'main'}
+        duration={durations.layer}
+        style={StyleSheet.absoluteFill}
+      >
         <Backdrop
           onPress={onClose}
           style={backdrop === 'dimmed' && { backgroundColor: colors.backdrop }}
@@ -57,7 +63,7 @@ function ShownLayer({
         <View
           ref={content}
           role={role as Role}
-          aria-modal
+          aria-modal={isDialog || undefined}
           aria-hidden={isCovered}
           aria-label={label}
           tabIndex={-1}

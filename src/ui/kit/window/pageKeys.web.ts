@@ -55,7 +55,7 @@ function findNext(from: HTMLElement, step: number): HTMLElement | null | undefin
     return role === 'option' ? items[next] : items[(next + items.length) % items.length]
   }
   // A list that has just opened holds the focus itself.
-  if (!from.matches('[aria-modal], [role="menu"]')) return undefined
+  if (!from.matches('[aria-modal], [role="menu"], [role="listbox"]')) return undefined
   const chosen = from.querySelector<HTMLElement>('[aria-selected="true"], [aria-checked="true"]')
   return chosen ?? from.querySelector<HTMLElement>(ITEMS)
 }
