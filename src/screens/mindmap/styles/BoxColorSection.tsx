@@ -8,7 +8,7 @@ export function BoxColorSection({ place }: { place: changes.StyledPlace }) {
   const { t } = useTranslation()
   const { item } = place
   return (
-    <Section title={t('Color')}>
+    <Section title={t('Color')} isFolded={item.getType() === 'relationship'}>
       <PaperItemBoxStylePicker
         paperItemFillStart={item.getFillStartColour()}
         paperItemFillEnd={item.getFillEndColour()}

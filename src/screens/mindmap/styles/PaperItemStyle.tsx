@@ -24,6 +24,8 @@ export function PaperItemStyle(props: BranchTabProps) {
   useForceRender(paper, 'change:permissions change:themeId')
   const place = { item, paper, entityManager }
   const isMainIdea = item.isMainIdea()
+  // Maps show no box at the line between two branches: its own looks are in sight at once.
+  const isLine = item.getType() === 'relationship'
   const sticker = item.get('sticker') ?? null
   return (
     <ScrollView
@@ -47,7 +49,7 @@ export function PaperItemStyle(props: BranchTabProps) {
         </Section>
       )}
       {!item.hasReferencedEntity() && (
-        <Section title={t('Shape')}>
+        <Section title={t('Shape')} isFolded={isLine}>
           <PaperItemShapePicker
             paperItemShape={sticker ? null : item.getBoxShape()}
             allowNone={paper.isOrganicTheme() && item.isNode()}
@@ -58,7 +60,7 @@ export function PaperItemStyle(props: BranchTabProps) {
       )}
       <BoxColorSection place={place} />
       {!item.hasReferencedEntity() && (
-        <Section title={t('Cover Image')}>
+        <Section title={t('Cover Image')} isFolded={isLine}>
           <CoverImageSection
             place={place}
             uploadManager={uploadManager}
