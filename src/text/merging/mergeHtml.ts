@@ -11,7 +11,8 @@ const SAME_TAGS = new Map([
 
 /** The same for all that reads and looks alike: editors write "é", blanks and bold words in several ways. */
 const getWords = ({ around, html }: HtmlLine): string =>
-  decodeReferences([...around, html].join(''))
+  // A "<" that people read begins no tag.
+  decodeReferences([...around, html].join('').replaceAll('&lt;', '\0'))
     .replaceAll('\u00a0', ' ')
     .replace(/<\/[a-z]+/g, '</')
     .replace(/<[a-z]+/g, (tag) => SAME_TAGS.get(tag) ?? tag)

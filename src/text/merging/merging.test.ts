@@ -110,13 +110,13 @@ test.each([
   ['<p>a <b>b</b> <i>c</i></p>', '<p>a <strong>b</strong> <em>c</em></p>'],
   ['<ul><li><strike>a</strike> &amp; b</li></ul>', '<ul><li><del>a</del> &#38; b</li></ul>'],
 ])('who only writes %s as %s has not changed it', (line, rewritten) => {
-  const end = '<p>end</p>'
+  const end = '<p>&lt;u>end&lt;/u></p>'
   const theirs = `${rewritten}<p>their end</p>`
   const changed = '<p>my line</p>'
   expect(mergeHtml({ begun: line + end, theirs, mine: changed + end })).toBe(
     `${changed}<p>their end</p>`,
   )
-  // Looks are another matter.
+  // Looks are another matter. Tags that one reads are none.
   const underlined = '<p><u>end</u></p>'
   expect(mergeHtml({ begun: line + end, theirs, mine: line + underlined })).toBe(
     `${theirs}${underlined}`,
