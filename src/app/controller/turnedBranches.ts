@@ -50,7 +50,7 @@ export function watchSides(
   const items = entityManager.getCollection('PAPER_ITEM')
   /** Nothing else can come to lie on another side of what it hangs on. */
   const listHanging = () =>
-    (ids ?? [...placed])
+    (ids ?? items.map(({ id }) => id))
       .flatMap((id) => [items.get(id), ...items.getChildren(id)])
       .flatMap((branch) => {
         const parent = branch?.getParent(entityManager)
