@@ -74,8 +74,9 @@ export function joinTexts(
   if (isSameText(theirs, first.begun.text)) {
     // Others may have written there, and taken it back. None of these has covered that.
     for (const save of saves) {
+      const begun = { ...save.begun, version }
       if (save.begun.version < version)
-        changeSave(controller, save, getWholeText(save), { ...save.begun, version })
+        controller.outboundMessageManager?.changeMessage(save, { begun })
     }
     return []
   }
