@@ -248,3 +248,21 @@ test('a typed name outlives a search and the app, and goes when the dialog close
   setVisible(true)
   expect(screen.queryByText('START')).toBeNull()
 })
+
+test.each([
+  ['is left by another chat', true, null],
+  ['was typed for more people', false, 'Trip'],
+])('of a chat with one person, a name that %s', async (_, isLeft, name) => {
+  show()
+  await press('Bo')
+  await press('Ann')
+  fireEvent.changeText(screen.getByLabelText('Choose a chat name (optional)'), 'Trip')
+  if (isLeft) {
+    screen.unmount()
+    show()
+    await press('Ann')
+  } else await press('Remove Bo')
+  await press('START')
+  const chat = client.get('DISCUSSION', generateDiscussionUuid(['me', 'ann']))
+  expect(chat.get('name')).toBe(name)
+})

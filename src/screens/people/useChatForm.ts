@@ -37,10 +37,13 @@ export function useChatForm(
   const [picking, setPicking] = useState(NOBODY_PICKED)
   // Until another name is typed, the field follows the chat.
   const [typedName, setTypedName] = useChatName(discussion, isVisible)
+  const [leftName] = useState(typedName)
   const ownName = discussion?.get('name') ?? ''
   const [picture, setPicture] = useState<PictureChoice>()
   const job = useLongJob()
-  const name = typedName?.trim() || null
+  // With one person there is no field for it, so nobody would see what was left for another chat.
+  const isUnseen = !discussion && picking.people.length === 1 && typedName === leftName
+  const name = isUnseen ? null : typedName?.trim() || null
 
   const open = useCallback(
     (discussionId: string) => {
