@@ -13,7 +13,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { AnswerWatch } from '../../ui/feed/CommentReply'
+import { WhileAnswering } from '../../ui/feed/CommentReply'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
@@ -100,14 +100,14 @@ interface CardProps extends NotificationRowProps {
 /** Whoever answers in a card keeps it until the answer is sent or given up. */
 function Card({ list, Row, ...row }: CardProps) {
   const { notificationId: id } = row
-  const watch = useCallback(
-    (isWriting: boolean) => (isWriting ? list.keepWritten(id) : list.letGoOfWritten(id)),
-    [id, list],
-  )
+  const keep = useCallback(() => {
+    list.keepWritten(id)
+    return () => list.letGoOfWritten(id)
+  }, [id, list])
   return (
-    <AnswerWatch value={watch}>
+    <WhileAnswering value={keep}>
       <Row {...row} />
-    </AnswerWatch>
+    </WhileAnswering>
   )
 }
 

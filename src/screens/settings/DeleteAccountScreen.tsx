@@ -5,8 +5,7 @@ import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useKeptChange } from '../../ui/base/useKeptText'
-import { useForgetting } from '../../ui/documents/newDocument/useNewDocument'
+import { useNewText } from '../../ui/documents/newDocument/useNewDocument'
 import { hasOwnKeyboard } from '../../ui/fields/hasOwnKeyboard'
 import { Button } from '../../ui/kit/Button'
 import { partHeading } from '../../ui/kit/heading'
@@ -40,9 +39,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
   const [token, setToken] = useState('')
   const [reason, setReason] = useState<string | null>(null)
   // Like the code, it outlives a page that the browser lets go of while its user reads the mail.
-  const [typed, setTyped, forget] = useKeptChange(`leaving:${user?.id}`, '')
-  const additionalDetails = typed ?? ''
-  useForgetting(navigation, forget)
+  const [additionalDetails, setAdditionalDetails] = useNewText(navigation, 'leaving')
   const request = useDeletionRequest()
   const deletion = useAccountDeletion()
   const failure = deletion.failure.errorCode ? deletion.failure : request.failure
@@ -111,7 +108,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
             label={t('Comment')}
             value={additionalDetails}
             multiline
-            onChangeText={setTyped}
+            onChangeText={setAdditionalDetails}
           />
         )}
         <Button

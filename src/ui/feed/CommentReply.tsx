@@ -1,4 +1,4 @@
-import { createContext, use, useCallback, useEffect, useState } from 'react'
+import { createContext, type EffectCallback, use, useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -23,8 +23,8 @@ const getPlace = (task: TaskModel, commentId: string): string => `answer:${task.
 export const isAnswerLeft = (task: TaskModel, commentId: string, store: EntityManager): boolean =>
   isDraftLeft(getPlace(task, commentId), store)
 
-/** Told when the field for an answer is there, and when the answer is sent or given up. */
-export const AnswerWatch = createContext<(isWriting: boolean) => void>(() => {})
+/** Runs while an answer is being written, like an effect. */
+export const WhileAnswering = createContext<EffectCallback>(() => {})
 
 /** Whether a comment is being answered. The notice after it goes by itself. */
 export function useReplyState(
@@ -36,22 +36,20 @@ export function useReplyState(
   const [state, setState] = useState<ReplyState>(() =>
     isAnswerLeft(task, commentId, store) ? 'writing' : 'closed',
   )
-  const tell = use(AnswerWatch)
+  const isAnswering = state !== 'closed'
+  const whileAnswering = use(WhileAnswering)
+  useEffect(() => (isAnswering ? whileAnswering() : undefined), [isAnswering, whileAnswering])
   useEffect(() => {
-    if (state === 'writing') tell(true)
     if (state !== 'posted') return
     const timer = setTimeout(() => {
       animateNextLayout()
       setState('closed')
-      tell(false)
     }, NOTICE)
     return () => clearTimeout(timer)
-  }, [state, tell])
+  }, [state])
   const change = (next: ReplyState) => {
+    if (next === 'closed') forgetDraft(place, store)
     setState(next)
-    if (next !== 'closed') return
-    forgetDraft(place, store)
-    tell(false)
   }
   return [state, change]
 }

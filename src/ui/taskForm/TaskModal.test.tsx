@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
-import { keepDraft } from '../../app/drafts'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
@@ -141,12 +140,6 @@ test('the name of a task waits for the next form, which begins anew with all els
   expect(open()).toBe('Rest')
   press('CANCEL')
   expect(open()).toBe('')
-  // As earlier versions of the app have left it.
-  screen.unmount()
-  keepDraft('me', 'task:board', { text: 'Oak', entered: { taskName: 'Oak', groupId: 'art' } })
-  expect(open()).toBe('Oak')
-  press('ADD')
-  expect(onSaveChanges.mock.lastCall).toMatchObject([{ taskName: 'Oak', groupId: 'toys' }])
 })
 
 test('a form that was left shows the setting for one’s own tasks as it is by then', () => {

@@ -15,17 +15,11 @@ export interface NewDocumentForm {
 }
 
 /**
- * A text in a form for a new document. It goes when the form is left, and outlives an app that ends, has to be
- * updated, or signs its user out.
+ * A text in a form that begins anew each time, as for a new document. It goes when the form is left, and outlives an
+ * app that ends, has to be updated, or signs its user out.
  */
 export function useNewText(navigation: ScreenNavigation, keepAs: string) {
   const [typed, change, forget] = useKeptChange(`new:${useUserId()}:${keepAs}`, '')
-  useForgetting(navigation, forget)
-  return [typed ?? '', change] as const
-}
-
-/** Forgets what is kept of such a form as soon as the form is left. */
-export function useForgetting(navigation: ScreenNavigation, forget: () => void): void {
   useEffect(
     () => () =>
       // On phones, the navigator hears of a swipe only after the screen has gone.
@@ -34,6 +28,7 @@ export function useForgetting(navigation: ScreenNavigation, forget: () => void):
       }),
     [navigation, forget],
   )
+  return [typed ?? '', change] as const
 }
 
 /** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
