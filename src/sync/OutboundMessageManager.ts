@@ -334,6 +334,7 @@ export class OutboundMessageManager {
   /** The next text was written over this one: it has to know what may stand at the server instead. */
   private handOnBegun(message: QueuedMessage, next: QueuedMessage | undefined): void {
     if (!message.begun || !next?.begun) return
+    if (this.waiting.has(message)) this.waiting.add(next)
     const { text, version, isTried } = message.begun
     const tried = listTriedTexts(message)
     // Others that were sent before it go out again with its words.

@@ -106,6 +106,25 @@ test.each<[string, expected: string, () => Promise<TestApp>]>([
     },
   ],
   [
+    'saved again after such a start, before they could be compared',
+    '<p>a, b</p><p>c</p><p>d</p>',
+    async () => {
+      save(await startOffline(), '<p>c</p>')
+      await pass()
+      change('<p>a, b</p>')
+      server.publishNoise(80)
+      server.isDown = false
+      server.answers.set('GET /v2/tasks/T1', { status: 500 })
+      const app = await device.start()
+      await goOnline()
+      save(app, '<p>c</p><p>d</p>')
+      await pass()
+      server.answers.delete('GET /v2/tasks/T1')
+      await goOnline()
+      return app
+    },
+  ],
+  [
     'compared while others write again and again',
     BOTH,
     async () => {
@@ -432,13 +451,14 @@ test('hundreds of notes leave room for other calls, and hold up no other change'
   const tasks = ids.map((_id) => ({ _id, version: 1, name: 'A', createdAt: '2024-01-01' }))
   server.lists.tasks?.push(...tasks)
   const app = await startOffline()
+  rename(app, 'B', 'N99')
   for (const id of ids) save(app, '<p>c</p>', id)
   rename(app, 'B')
   let [open, most] = [0, 0]
   let callsBefore = 0
   app.modules.http.useHttp((request, onEnd) => {
     if (!request.url.includes('/tasks/N')) return server.send(request, onEnd)
-    if (server.find('TASK', 'T1')?.name !== 'B') callsBefore += 1
+    if (['N99', 'T1'].some((id) => server.find('TASK', id)?.name !== 'B')) callsBefore += 1
     open += 1
     most = Math.max(most, open)
     return server.send(request, (result) => {
