@@ -55,10 +55,6 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     return this as unknown as BaseModel
   }
 
-  getMaxTextLength(): number {
-    return MAX_TEXT_LENGTH
-  }
-
   // Changes
 
   updateProperty(
@@ -121,19 +117,11 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     return hasContent(this.getHtmlNotes())
   }
 
-  setHtmlNotes(entityManager: EntityManager, html: string, builder?: AnyPatchBuilder): void {
-    this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
-  }
-
   getUserIdEditingHtmlNotes(): string | null {
     return this.get(HtmlNotesKeys.userIdEditingHtmlNotesKey)
   }
 
   // Attachments and reactions
-
-  getAttachment(id: string): AttachmentRecord | undefined {
-    return this.get('attachments').find(({ _id }) => _id === id)
-  }
 
   getReactions(): ReactionRecord[] {
     return this.get('reactions') ?? []
@@ -141,6 +129,20 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
 
   addReaction(entityManager: EntityManager, emoji: string): number | undefined {
     return votes.addReaction(this.self, entityManager, emoji)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  getMaxTextLength(): number {
+    return MAX_TEXT_LENGTH
+  }
+
+  setHtmlNotes(entityManager: EntityManager, html: string, builder?: AnyPatchBuilder): void {
+    this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
+  }
+
+  getAttachment(id: string): AttachmentRecord | undefined {
+    return this.get('attachments').find(({ _id }) => _id === id)
   }
 
   removeReaction(entityManager: EntityManager, emoji: string): number | undefined {

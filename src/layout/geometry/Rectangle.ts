@@ -39,10 +39,6 @@ export class Rectangle extends Point {
     return this.y + this.height
   }
 
-  getPoint(): Point {
-    return new Point(this.x, this.y)
-  }
-
   add(rect?: Box | null): void {
     if (rect) this.include(rect.x, rect.y, rect.x + rect.width, rect.y + rect.height)
   }
@@ -58,10 +54,6 @@ export class Rectangle extends Point {
   /** Moves every side outwards. */
   grow(by: number): void {
     this.setRect(this.x - by, this.y - by, this.width + 2 * by, this.height + 2 * by)
-  }
-
-  override equals(other: Partial<Box> & { x: number; y: number }): boolean {
-    return super.equals(other) && this.width === other.width && this.height === other.height
   }
 
   contains(px: number, py: number): boolean {
@@ -81,10 +73,6 @@ export class Rectangle extends Point {
       other.y <= this.getMaxY() &&
       this.y <= other.y + other.height
     )
-  }
-
-  intersectLine(x1: number, y1: number, x2: number, y2: number): boolean {
-    return this.crossedSide(x1, y1, x2, y2) !== undefined
   }
 
   /** How far from its start a line crosses the outline; 0 for one that doesn't. */
@@ -115,5 +103,19 @@ export class Rectangle extends Point {
     this.y = Math.min(this.y, top)
     this.width = maxX - this.x
     this.height = maxY - this.y
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  getPoint(): Point {
+    return new Point(this.x, this.y)
+  }
+
+  override equals(other: Partial<Box> & { x: number; y: number }): boolean {
+    return super.equals(other) && this.width === other.width && this.height === other.height
+  }
+
+  intersectLine(x1: number, y1: number, x2: number, y2: number): boolean {
+    return this.crossedSide(x1, y1, x2, y2) !== undefined
   }
 }

@@ -25,22 +25,8 @@ export class ProjectCollection extends DocumentCollection<ProjectModel> {
     return this.filterByIds([id])
   }
 
-  /** Without the inbox, which everybody has. */
-  override filterByOwnerUserId(userId: string): this {
-    return super.filterByOwnerUserId(userId).keep((project) => !project.isTypeInbox())
-  }
-
   filterByNoParentBoardId(): this {
     return this.keep((project) => !project.get('parentBoardId'))
-  }
-
-  /** `localIds` are the views that the user chose, by board id. */
-  filterByView(
-    { user }: EntityManager,
-    viewName: string,
-    localIds: Readonly<Record<string, string | undefined>>,
-  ): this {
-    return this.keep(createViewTest(user, viewName, localIds))
   }
 
   /** `includeLinked` adds the boards that belong to another document. */
@@ -60,6 +46,22 @@ export class ProjectCollection extends DocumentCollection<ProjectModel> {
 
   getTemplateProjects(entityManager: EntityManager, types?: readonly string[] | null): this {
     return this.getTemplates(false, entityManager, types)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  /** Without the inbox, which everybody has. */
+  override filterByOwnerUserId(userId: string): this {
+    return super.filterByOwnerUserId(userId).keep((project) => !project.isTypeInbox())
+  }
+
+  /** `localIds` are the views that the user chose, by board id. */
+  filterByView(
+    { user }: EntityManager,
+    viewName: string,
+    localIds: Readonly<Record<string, string | undefined>>,
+  ): this {
+    return this.keep(createViewTest(user, viewName, localIds))
   }
 
   getArchivedTemplateProjects(

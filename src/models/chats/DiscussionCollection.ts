@@ -15,14 +15,6 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
   /** The chat that is on the screen. */
   activeDiscussionId: string | null = null
 
-  setActiveDiscussionId(id: string | null): void {
-    this.activeDiscussionId = id
-  }
-
-  getActiveDiscussionId(): string | null {
-    return this.activeDiscussionId
-  }
-
   getByProjectBoardId(id: string): DiscussionModel | undefined {
     return this.find((discussion) => discussion.isOpenEntityChat('PROJECT_BOARD', id))
   }
@@ -40,22 +32,6 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
     return user ? this.get(generateDiscussionUuid([user.id, userId ?? user.id])) : undefined
   }
 
-  getUnreadCount(entityManager: EntityManager): number {
-    return this.filter((discussion) => discussion.hasUnreadMessages(entityManager)).length
-  }
-
-  filterByProjectBoardIds(ids: readonly string[]): this {
-    return this.filterByParentIds('PROJECT_BOARD', ids)
-  }
-
-  filterByProjectIds(ids: readonly string[]): this {
-    return this.filterByParentIds('PROJECT', ids)
-  }
-
-  filterByPaperIds(ids: readonly string[]): this {
-    return this.filterByParentIds('PAPER', ids)
-  }
-
   filterByOpen(entityManager: EntityManager): this {
     return this.keep((discussion) => discussion.isOpen(entityManager))
   }
@@ -67,11 +43,6 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
   filterByTypes(types: readonly string[]): this {
     const wanted = new Set<string | null>(types)
     return this.keep((discussion) => wanted.has(discussion.get('type')))
-  }
-
-  /** Without the chat in which the user keeps notes. */
-  filterByGroupOrDirectToOtherUser(entityManager: EntityManager): this {
-    return this.filterByTypes(['MULTI_USER', 'ONE_TO_ONE']).filterByChatSidebarChats(entityManager)
   }
 
   /** Without the chat in which the user keeps notes. */
@@ -109,16 +80,54 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
     return new DiscussionCollection(this.models.slice().sort(byCreatedAt))
   }
 
-  /** Newest first. Unlike the other results, this one goes on following its chats. */
-  orderByCreatedAtDesc(): DiscussionCollection {
-    return new DiscussionCollection(this.models.slice().sort((a, b) => byCreatedAt(b, a)))
-  }
-
   orderByDiscussionName(entityManager: EntityManager, t: Translate): this {
     // The marks around Hebrew and Arabic names aren’t letters.
     const getKey = (discussion: DiscussionModel) =>
       discussion.getDiscussionName(entityManager, t).name.replaceAll('\u200e', '').toLowerCase()
     return this.derive(this.sortBy(getKey))
+  }
+
+  /** The latest interaction first, then the chats that the user had nothing to do with yet. */
+  orderByRecent(entityManager: EntityManager): this {
+    const getKey = (discussion: DiscussionModel) =>
+      -toTime(getLastInteractedAt(discussion, entityManager))
+    return this.derive(this.sortBy(getKey))
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  setActiveDiscussionId(id: string | null): void {
+    this.activeDiscussionId = id
+  }
+
+  getActiveDiscussionId(): string | null {
+    return this.activeDiscussionId
+  }
+
+  getUnreadCount(entityManager: EntityManager): number {
+    return this.filter((discussion) => discussion.hasUnreadMessages(entityManager)).length
+  }
+
+  filterByProjectBoardIds(ids: readonly string[]): this {
+    return this.filterByParentIds('PROJECT_BOARD', ids)
+  }
+
+  filterByProjectIds(ids: readonly string[]): this {
+    return this.filterByParentIds('PROJECT', ids)
+  }
+
+  filterByPaperIds(ids: readonly string[]): this {
+    return this.filterByParentIds('PAPER', ids)
+  }
+
+  /** Without the chat in which the user keeps notes. */
+  filterByGroupOrDirectToOtherUser(entityManager: EntityManager): this {
+    return this.filterByTypes(['MULTI_USER', 'ONE_TO_ONE']).filterByChatSidebarChats(entityManager)
+  }
+
+  /** Newest first. Unlike the other results, this one goes on following its chats. */
+  orderByCreatedAtDesc(): DiscussionCollection {
+    return new DiscussionCollection(this.models.slice().sort((a, b) => byCreatedAt(b, a)))
   }
 
   orderByFavourite(entityManager: EntityManager): this {
@@ -129,13 +138,6 @@ export class DiscussionCollection extends BaseCollection<DiscussionModel> {
   orderByOpenEntity(type: string, parentId: string): this {
     const getKey = (discussion: DiscussionModel) =>
       Number(!discussion.isOpenEntityChat(type, parentId))
-    return this.derive(this.sortBy(getKey))
-  }
-
-  /** The latest interaction first, then the chats that the user had nothing to do with yet. */
-  orderByRecent(entityManager: EntityManager): this {
-    const getKey = (discussion: DiscussionModel) =>
-      -toTime(getLastInteractedAt(discussion, entityManager))
     return this.derive(this.sortBy(getKey))
   }
 

@@ -20,11 +20,6 @@ export abstract class DocumentCollection<M extends DocumentModel> extends Chaina
 
   // Filters
 
-  filterByNotIds(ids: readonly string[]): this {
-    const unwanted = new Set(ids)
-    return this.keep(({ id }) => !unwanted.has(id))
-  }
-
   filterByType(type: string): this {
     return this.filterByTypes([type])
   }
@@ -153,5 +148,12 @@ export abstract class DocumentCollection<M extends DocumentModel> extends Chaina
   private createOpenedAt(user: UserModel) {
     const settings = user.get(this.kind.openedAttribute)
     return ({ id }: M): string | undefined => settings?.[id]?.lastOpenedAt
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  filterByNotIds(ids: readonly string[]): this {
+    const unwanted = new Set(ids)
+    return this.keep(({ id }) => !unwanted.has(id))
   }
 }

@@ -29,15 +29,6 @@ export abstract class ItemContentModel extends StyledItemModel {
     return this.get('richText')
   }
 
-  getTextFromXML(): string {
-    return textFromXML(this.getText())
-  }
-
-  /** The text as part of a file name. */
-  getTextForExport(): string {
-    return this.getText().toLowerCase().replace(/\s/g, '-')
-  }
-
   setText(
     entityManager: EntityManager,
     text: string,
@@ -47,31 +38,11 @@ export abstract class ItemContentModel extends StyledItemModel {
     this.updateProperty(entityManager, 'text', text, builder)
   }
 
-  setRichText(
-    entityManager: EntityManager,
-    richText: unknown,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'richText', richText, builder)
-  }
-
-  setDescription(
-    entityManager: EntityManager,
-    text: string,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'description', text.trim(), builder)
-  }
-
   // Attachments
 
   /** Items of other clients may have null in place of a list. */
   hasAttachments(): boolean {
     return (this.get('attachments') ?? []).length > 0
-  }
-
-  getAttachmentExt(filename: string | null): string {
-    return getFileExt(filename)
   }
 
   /** Photos of the image search are linked, not attached, and don't count. */
@@ -85,14 +56,6 @@ export abstract class ItemContentModel extends StyledItemModel {
 
   getImageAttachments(strict = false): AttachmentRecord[] {
     return this.get('attachments').filter((each) => isImageAttachment(each, strict))
-  }
-
-  isLinkAttachment({ type }: AttachmentRecord): boolean {
-    return type === AttachmentTypes.LINK
-  }
-
-  getLinkAttachments(): AttachmentRecord[] {
-    return this.get('attachments').filter((each) => this.isLinkAttachment(each))
   }
 
   // Cover image
@@ -115,20 +78,8 @@ export abstract class ItemContentModel extends StyledItemModel {
     return isPictureAligned(this.get('coverImage'))
   }
 
-  hasCoverImageLarge(): boolean {
-    return this.getCoverImageLargeUrl() !== undefined
-  }
-
-  hasCoverImageSmall(): boolean {
-    return this.getCoverImageSmallUrl() !== undefined
-  }
-
   getCoverImageLargeUrl(): string | undefined {
     return getPictureUrl(this.get('coverImage')?.largeUrl)
-  }
-
-  getCoverImageSmallUrl(): string | undefined {
-    return getPictureUrl(this.get('coverImage')?.smallUrl)
   }
 
   attachmentIsCoverImage({ _id }: AttachmentRecord): boolean {
@@ -143,5 +94,56 @@ export abstract class ItemContentModel extends StyledItemModel {
 
   toggleVote(entityManager: EntityManager): number | undefined {
     return votes.toggleVote(this, entityManager, this.getReactions())
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  getTextFromXML(): string {
+    return textFromXML(this.getText())
+  }
+
+  /** The text as part of a file name. */
+  getTextForExport(): string {
+    return this.getText().toLowerCase().replace(/\s/g, '-')
+  }
+
+  setRichText(
+    entityManager: EntityManager,
+    richText: unknown,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'richText', richText, builder)
+  }
+
+  setDescription(
+    entityManager: EntityManager,
+    text: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'description', text.trim(), builder)
+  }
+
+  getAttachmentExt(filename: string | null): string {
+    return getFileExt(filename)
+  }
+
+  isLinkAttachment({ type }: AttachmentRecord): boolean {
+    return type === AttachmentTypes.LINK
+  }
+
+  getLinkAttachments(): AttachmentRecord[] {
+    return this.get('attachments').filter((each) => this.isLinkAttachment(each))
+  }
+
+  hasCoverImageLarge(): boolean {
+    return this.getCoverImageLargeUrl() !== undefined
+  }
+
+  hasCoverImageSmall(): boolean {
+    return this.getCoverImageSmallUrl() !== undefined
+  }
+
+  getCoverImageSmallUrl(): string | undefined {
+    return getPictureUrl(this.get('coverImage')?.smallUrl)
   }
 }

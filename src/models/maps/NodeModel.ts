@@ -13,10 +13,6 @@ export class NodeModel extends PaperItemModel {
 
   static override readonly defaultValues = nodeDefaults
 
-  isBoxbranch(): boolean {
-    return this.hasBox()
-  }
-
   getControlPoints(): Point[] {
     return this.get('controlPoints') ?? []
   }
@@ -41,6 +37,12 @@ export class NodeModel extends PaperItemModel {
 
   override propagateStyling(entityManager: EntityManager): void {
     propagateStyling(this, entityManager)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  isBoxbranch(): boolean {
+    return this.hasBox()
   }
 
   createSyncPatch(): BranchLayoutRecord | null {

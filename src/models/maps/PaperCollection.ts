@@ -22,6 +22,25 @@ export class PaperCollection extends DocumentCollection<PaperModel> {
     return this.filterByIds([id])
   }
 
+  getActivePapers(user: UserModel): this {
+    return this.getActive(user)
+  }
+
+  getArchivedPapers(): this {
+    return this.getArchived()
+  }
+
+  /** Templates too. */
+  getRecentPapers(user: UserModel): this {
+    return this.getRecent(user)
+  }
+
+  getTemplatePapers(entityManager: EntityManager, types?: readonly string[] | null): this {
+    return this.getTemplates(false, entityManager, types)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
   filterByNotType(type: string): this {
     return this.keep((paper) => paper.get('type') !== type)
   }
@@ -38,23 +57,6 @@ export class PaperCollection extends DocumentCollection<PaperModel> {
   filterByView(_entityManager: unknown, viewName: string): this {
     const isInView = Object.hasOwn(VIEWS, viewName) ? VIEWS[viewName] : undefined
     return this.keep((paper) => isInView?.(paper) === true)
-  }
-
-  getActivePapers(user: UserModel): this {
-    return this.getActive(user)
-  }
-
-  getArchivedPapers(): this {
-    return this.getArchived()
-  }
-
-  /** Templates too. */
-  getRecentPapers(user: UserModel): this {
-    return this.getRecent(user)
-  }
-
-  getTemplatePapers(entityManager: EntityManager, types?: readonly string[] | null): this {
-    return this.getTemplates(false, entityManager, types)
   }
 
   getArchivedTemplatePapers(entityManager: EntityManager, types?: readonly string[] | null): this {

@@ -55,23 +55,6 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
     return this.keep((item) => item.isMainIdea() || (item.isNode() && item.has('parentId')))
   }
 
-  // Attributes
-
-  filterByDataKeyValue(key: string, value: unknown): PaperItemCollection {
-    return this.keep((item) => {
-      const data = item.get('data')
-      return !!data && data[key] === value
-    })
-  }
-
-  filterByNotTypes(types: readonly PaperItemType[]): PaperItemCollection {
-    return this.keep((item) => !types.includes(item.getType()))
-  }
-
-  excludePaperItem(id: string): PaperItemCollection {
-    return this.keep((item) => item.id !== id)
-  }
-
   // Items of one mind map
 
   /** The central idea, found without going through all items. */
@@ -87,20 +70,8 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
     return this.filterByPaperId(paperId).filterByType(type)
   }
 
-  filterByPaperIdAndTypes(paperId: string, types: readonly PaperItemType[]): PaperItemCollection {
-    return this.filterByPaperId(paperId).filterByTypes(types)
-  }
-
-  filterByPaperIdAndNotType(paperId: string, type: PaperItemType): PaperItemCollection {
-    return this.filterByPaperId(paperId).filterByNotType(type)
-  }
-
   filterRootsByPaperId(paperId: string): PaperItemCollection {
     return this.filterByPaperId(paperId).filterByParentId(null)
-  }
-
-  filterRootsByPaperIdAndType(paperId: string, type: PaperItemType): PaperItemCollection {
-    return this.filterRootsByPaperId(paperId).filterByType(type)
   }
 
   filterRootsByPaperIdAndTypes(
@@ -132,11 +103,31 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
     return this.filterByLinkedEntities(id)
   }
 
+  // Where layouts put them
+
+  /** Around the parent, beginning at the top. */
+  orderByClockwise(themeId: string | null): PaperItemCollection {
+    const isOrganic = isOrganicTheme(themeId)
+    return this.derive(isOrganic ? this.sortBy(getAngle) : orderAroundParent(this.models))
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  filterByPaperIdAndTypes(paperId: string, types: readonly PaperItemType[]): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterByTypes(types)
+  }
+
+  filterByPaperIdAndNotType(paperId: string, type: PaperItemType): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterByNotType(type)
+  }
+
+  filterRootsByPaperIdAndType(paperId: string, type: PaperItemType): PaperItemCollection {
+    return this.filterRootsByPaperId(paperId).filterByType(type)
+  }
+
   filterByNoTasks(): PaperItemCollection {
     return this.keep((item) => item.getLinkedTaskIds().length === 0)
   }
-
-  // Where layouts put them
 
   filterByXPosition(x: number): PaperItemCollection {
     return this.keep((item) => item.getAbsoluteX() === x)
@@ -146,13 +137,24 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
     return this.keep((item) => item.depth === depth)
   }
 
-  /** Around the parent, beginning at the top. */
-  orderByClockwise(themeId: string | null): PaperItemCollection {
-    const isOrganic = isOrganicTheme(themeId)
-    return this.derive(isOrganic ? this.sortBy(getAngle) : orderAroundParent(this.models))
-  }
-
   orderByY(): PaperItemCollection {
     return this.derive(this.sortBy((item) => item.getAbsoluteY()))
+  }
+
+  // Attributes
+
+  filterByDataKeyValue(key: string, value: unknown): PaperItemCollection {
+    return this.keep((item) => {
+      const data = item.get('data')
+      return !!data && data[key] === value
+    })
+  }
+
+  filterByNotTypes(types: readonly PaperItemType[]): PaperItemCollection {
+    return this.keep((item) => !types.includes(item.getType()))
+  }
+
+  excludePaperItem(id: string): PaperItemCollection {
+    return this.keep((item) => item.id !== id)
   }
 }

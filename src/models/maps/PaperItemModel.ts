@@ -90,10 +90,6 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('type')
   }
 
-  getFriendlyTypeName(): string {
-    return FriendlyNames[this.getType()]
-  }
-
   isMainIdea(): boolean {
     return this.getType() === Types.mainidea
   }
@@ -129,33 +125,8 @@ export class PaperItemModel extends ItemContentModel {
     return this.canViewInCaptureMode(entityManager)
   }
 
-  getImportance(): number {
-    return this.get('importance')
-  }
-
-  setImportance(
-    entityManager: EntityManager,
-    value: number,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'importance', value, builder)
-  }
-
   isHidden(): boolean {
     return this.hidden
-  }
-
-  setHidden(isHidden: boolean): void {
-    this.hidden = isHidden
-  }
-
-  /** Nobody is assigned to an item; code that serves tasks and items alike may ask. */
-  getAssignedUserIds(): string[] {
-    return []
-  }
-
-  getAssignedByUserIds(): string[] {
-    return []
   }
 
   // Size
@@ -183,56 +154,6 @@ export class PaperItemModel extends ItemContentModel {
 
   getNodeHeight(): string {
     return this.get('nodeHeight')
-  }
-
-  setNodeWidth(
-    entityManager: EntityManager,
-    width: string,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'nodeWidth', width, builder)
-  }
-
-  setNodeHeight(
-    entityManager: EntityManager,
-    height: string,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'nodeHeight', height, builder)
-  }
-
-  getRotation(): number {
-    return this.get('rotation')
-  }
-
-  setRotation(
-    entityManager: EntityManager,
-    rotation: number,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    if (!validPropsNumber(this, 'rotation', rotation)) return
-    this.updateProperty(entityManager, 'rotation', rotation, builder)
-  }
-
-  getScale(): Point {
-    return this.get('scale')
-  }
-
-  setScale(
-    entityManager: EntityManager,
-    scale: Point,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    if (validPropsXY('scale', scale)) this.updateProperty(entityManager, 'scale', scale, builder)
-  }
-
-  setZIndex(
-    entityManager: EntityManager,
-    zindex: number,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    if (!validPropsNumber(this, 'zindex', zindex)) return
-    this.updateProperty(entityManager, 'zindex', zindex, builder)
   }
 
   // Place
@@ -266,19 +187,6 @@ export class PaperItemModel extends ItemContentModel {
     return this.absY
   }
 
-  isLeftAbsolute(): boolean {
-    return (this.absX ?? 0) < positions.CANVAS_MIDDLE
-  }
-
-  setRelative(
-    entityManager: EntityManager,
-    point: Point,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    if (!validPropsXY('relative', point)) return
-    this.updateProperty(entityManager, 'relative', point, builder)
-  }
-
   setPosition(
     entityManager: EntityManager,
     point: Point,
@@ -304,14 +212,6 @@ export class PaperItemModel extends ItemContentModel {
     positions.relativeToAbsolute(this, entityManager)
   }
 
-  flipHorizontal(entityManager: EntityManager, recurse = true): void {
-    positions.flipHorizontal(this, entityManager, recurse)
-  }
-
-  flipDescendants(entityManager: EntityManager): void {
-    positions.flipDescendants(this, entityManager)
-  }
-
   // Tree
 
   getListPosition(): number | null {
@@ -320,14 +220,6 @@ export class PaperItemModel extends ItemContentModel {
 
   getCreationIndex(): number | null {
     return this.get('creationIndex')
-  }
-
-  setCreationIndex(
-    entityManager: EntityManager,
-    value: number,
-    builder?: PatchBuilder<PaperItemAttributes>,
-  ): void {
-    this.updateProperty(entityManager, 'creationIndex', value, builder)
   }
 
   getModelById(entityManager: EntityManager, id: string | null): PaperItemModel | undefined {
@@ -352,11 +244,6 @@ export class PaperItemModel extends ItemContentModel {
       list.push(each)
     }
     return list
-  }
-
-  /** The relationships that begin or end here. */
-  getRelationshipModels(entityManager: EntityManager): PaperItemModel[] {
-    return [...entityManager.getCollection('PAPER_ITEM').filterRelationshipsById(this.id).models]
   }
 
   isLeaf(entityManager: EntityManager): boolean {
@@ -422,16 +309,8 @@ export class PaperItemModel extends ItemContentModel {
     return this.getLinkedEntityIdsByType('TASK')
   }
 
-  getTaskIds(): string[] {
-    return this.getLinkedTaskIds()
-  }
-
   getLinkedPaperItemIds(): string[] {
     return this.getLinkedEntityIdsByType('PAPER_ITEM')
-  }
-
-  getLinkIds(): string[] {
-    return this.getLinkedPaperItemIds()
   }
 
   getLinksCount(): number {
@@ -454,14 +333,6 @@ export class PaperItemModel extends ItemContentModel {
     builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     linkedEntities.removeLinkedEntity(this, entityManager, { entityId, entityType }, builder)
-  }
-
-  addLink(...args: Parameters<PaperItemModel['addLinkedEntity']>): void {
-    this.addLinkedEntity(...args)
-  }
-
-  removeLink(...args: Parameters<PaperItemModel['removeLinkedEntity']>): void {
-    this.removeLinkedEntity(...args)
   }
 
   addTask(
@@ -546,6 +417,137 @@ export class PaperItemModel extends ItemContentModel {
     builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     categoryMembers.removeCategoryMember(this, entityManager, id, builder)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  getFriendlyTypeName(): string {
+    return FriendlyNames[this.getType()]
+  }
+
+  getImportance(): number {
+    return this.get('importance')
+  }
+
+  setImportance(
+    entityManager: EntityManager,
+    value: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'importance', value, builder)
+  }
+
+  setHidden(isHidden: boolean): void {
+    this.hidden = isHidden
+  }
+
+  /** Nobody is assigned to an item; code that serves tasks and items alike may ask. */
+  getAssignedUserIds(): string[] {
+    return []
+  }
+
+  getAssignedByUserIds(): string[] {
+    return []
+  }
+
+  setNodeWidth(
+    entityManager: EntityManager,
+    width: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'nodeWidth', width, builder)
+  }
+
+  setNodeHeight(
+    entityManager: EntityManager,
+    height: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'nodeHeight', height, builder)
+  }
+
+  getRotation(): number {
+    return this.get('rotation')
+  }
+
+  setRotation(
+    entityManager: EntityManager,
+    rotation: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    if (!validPropsNumber(this, 'rotation', rotation)) return
+    this.updateProperty(entityManager, 'rotation', rotation, builder)
+  }
+
+  getScale(): Point {
+    return this.get('scale')
+  }
+
+  setScale(
+    entityManager: EntityManager,
+    scale: Point,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    if (validPropsXY('scale', scale)) this.updateProperty(entityManager, 'scale', scale, builder)
+  }
+
+  setZIndex(
+    entityManager: EntityManager,
+    zindex: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    if (!validPropsNumber(this, 'zindex', zindex)) return
+    this.updateProperty(entityManager, 'zindex', zindex, builder)
+  }
+
+  isLeftAbsolute(): boolean {
+    return (this.absX ?? 0) < positions.CANVAS_MIDDLE
+  }
+
+  setRelative(
+    entityManager: EntityManager,
+    point: Point,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    if (!validPropsXY('relative', point)) return
+    this.updateProperty(entityManager, 'relative', point, builder)
+  }
+
+  flipHorizontal(entityManager: EntityManager, recurse = true): void {
+    positions.flipHorizontal(this, entityManager, recurse)
+  }
+
+  flipDescendants(entityManager: EntityManager): void {
+    positions.flipDescendants(this, entityManager)
+  }
+
+  setCreationIndex(
+    entityManager: EntityManager,
+    value: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
+    this.updateProperty(entityManager, 'creationIndex', value, builder)
+  }
+
+  /** The relationships that begin or end here. */
+  getRelationshipModels(entityManager: EntityManager): PaperItemModel[] {
+    return [...entityManager.getCollection('PAPER_ITEM').filterRelationshipsById(this.id).models]
+  }
+
+  getTaskIds(): string[] {
+    return this.getLinkedTaskIds()
+  }
+
+  getLinkIds(): string[] {
+    return this.getLinkedPaperItemIds()
+  }
+
+  addLink(...args: Parameters<PaperItemModel['addLinkedEntity']>): void {
+    this.addLinkedEntity(...args)
+  }
+
+  removeLink(...args: Parameters<PaperItemModel['removeLinkedEntity']>): void {
+    this.removeLinkedEntity(...args)
   }
 
   removeCategoryMembers(

@@ -9,6 +9,8 @@ import { relationshipDefaults } from './paperItemDefaults'
 export class RelationshipModel extends PaperItemModel {
   static override readonly defaultValues = relationshipDefaults
 
+  // Promised to other programs. Nothing here calls what follows.
+
   getSourceId(): string | null {
     return this.get('sourceId')
   }

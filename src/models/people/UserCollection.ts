@@ -18,6 +18,16 @@ export class UserCollection extends BaseCollection<UserModel> {
     return this.find((user) => user.get('email') === wanted)
   }
 
+  filterByNameOrEmailContaining(text: string): this {
+    return this.keep((user) => user.nameOrEmailContains(text))
+  }
+
+  orderByFullname(): this {
+    return this.derive(this.sortBy((user) => user.get('fullname').toLowerCase()))
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
   excludeUser(userId: string): this {
     return this.keep(({ id }) => id !== userId)
   }
@@ -25,14 +35,6 @@ export class UserCollection extends BaseCollection<UserModel> {
   filterByEmails(emails: readonly string[]): this {
     const wanted = new Set<string | undefined>(emails)
     return this.keep((user) => wanted.has(user.get('email')))
-  }
-
-  filterByNameOrEmailContaining(text: string): this {
-    return this.keep((user) => user.nameOrEmailContains(text))
-  }
-
-  orderByFullname(): this {
-    return this.derive(this.sortBy((user) => user.get('fullname').toLowerCase()))
   }
 
   /** Whom the user had to do with, the latest first; then the user, then all others. */

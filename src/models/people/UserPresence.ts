@@ -80,14 +80,6 @@ export class UserPresence {
     return this.getStatus() === 'ONLINE'
   }
 
-  isOffline(): boolean {
-    return this.getStatus() === 'OFFLINE'
-  }
-
-  getStatusText(t: Translate): string {
-    return this.user.get('presenceStatusText') || (getStatusTypeLabel(t, this.getStatus()) ?? '')
-  }
-
   getStatusColor(): string {
     return STATUS_TYPE_COLORS[this.getStatus()]
   }
@@ -104,5 +96,15 @@ export class UserPresence {
   private onTimeout(): void {
     this.onStatusChange?.()
     this.resetStatusTimeout()
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  isOffline(): boolean {
+    return this.getStatus() === 'OFFLINE'
+  }
+
+  getStatusText(t: Translate): string {
+    return this.user.get('presenceStatusText') || (getStatusTypeLabel(t, this.getStatus()) ?? '')
   }
 }

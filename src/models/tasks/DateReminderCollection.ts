@@ -25,11 +25,6 @@ export class DateReminderCollection extends BaseCollection<DateReminderModel> {
     return this.keep((reminder) => reminder.get('type') === type)
   }
 
-  filterByTypes(types: readonly DateReminderType[]): DateReminderCollection {
-    const wanted = new Set<string | undefined>(types)
-    return this.keep((reminder) => wanted.has(reminder.get('type')))
-  }
-
   filterByUserId(userId: string): DateReminderCollection {
     return this.keep((reminder) => reminder.get('userId') === userId)
   }
@@ -41,6 +36,13 @@ export class DateReminderCollection extends BaseCollection<DateReminderModel> {
       const data: Record<string, unknown> = reminder.get('data') ?? {}
       return wanted.every(([key, value]) => isEqual(data[key], value))
     })
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  filterByTypes(types: readonly DateReminderType[]): DateReminderCollection {
+    const wanted = new Set<string | undefined>(types)
+    return this.keep((reminder) => wanted.has(reminder.get('type')))
   }
 
   /** The earliest first, before them those without a time. */

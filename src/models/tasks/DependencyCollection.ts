@@ -13,26 +13,6 @@ export class DependencyCollection extends BaseCollection<DependencyModel> {
     return this.keep((dependency) => dependency.get('predecessorTaskId') === taskId)
   }
 
-  filterByStartTask(taskId: string): DependencyCollection {
-    return this.filterByPredecessorTaskId(taskId)
-  }
-
-  filterBySuccessorTaskId(taskId: string): DependencyCollection {
-    return this.keep((dependency) => dependency.get('successorTaskId') === taskId)
-  }
-
-  filterByEndTask(taskId: string): DependencyCollection {
-    return this.filterBySuccessorTaskId(taskId)
-  }
-
-  filterByStartOrEndTask(taskId: string): DependencyCollection {
-    return this.keep(
-      (dependency) =>
-        dependency.get('predecessorTaskId') === taskId ||
-        dependency.get('successorTaskId') === taskId,
-    )
-  }
-
   filterByProjectId(projectId: string | null): DependencyCollection {
     return this.keep((dependency) => dependency.get('projectId') === projectId)
   }
@@ -54,16 +34,6 @@ export class DependencyCollection extends BaseCollection<DependencyModel> {
     )
   }
 
-  getProjectDependencyAttributes(
-    projectId: string,
-    ignoredIds: readonly string[] = [],
-  ): DependencyModel['attributes'][] {
-    const ignored = new Set(ignoredIds)
-    return this.filterByProjectId(projectId)
-      .filter(({ id }) => !ignored.has(id))
-      .map(({ attributes }) => attributes)
-  }
-
   /** Whether the tasks of the board would wait for each other in a circle with this dependency. */
   checkCreatingCyclicDependency(added: Required<Link> & { projectId: string | null }): boolean {
     if (added.predecessorTaskId === added.successorTaskId) return true
@@ -75,6 +45,38 @@ export class DependencyCollection extends BaseCollection<DependencyModel> {
       logError('DEPENDENCY: cycle check failed', error)
       return true
     }
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  filterByStartTask(taskId: string): DependencyCollection {
+    return this.filterByPredecessorTaskId(taskId)
+  }
+
+  filterBySuccessorTaskId(taskId: string): DependencyCollection {
+    return this.keep((dependency) => dependency.get('successorTaskId') === taskId)
+  }
+
+  filterByEndTask(taskId: string): DependencyCollection {
+    return this.filterBySuccessorTaskId(taskId)
+  }
+
+  filterByStartOrEndTask(taskId: string): DependencyCollection {
+    return this.keep(
+      (dependency) =>
+        dependency.get('predecessorTaskId') === taskId ||
+        dependency.get('successorTaskId') === taskId,
+    )
+  }
+
+  getProjectDependencyAttributes(
+    projectId: string,
+    ignoredIds: readonly string[] = [],
+  ): DependencyModel['attributes'][] {
+    const ignored = new Set(ignoredIds)
+    return this.filterByProjectId(projectId)
+      .filter(({ id }) => !ignored.has(id))
+      .map(({ attributes }) => attributes)
   }
 }
 

@@ -9,11 +9,13 @@ export class ReminderModel extends BaseModel<ReminderAttributes> {
 
   static override readonly fields = reminderFields
 
-  hasRemindAt(): boolean {
-    return this.has('remindAt')
-  }
-
   getRemindAt(): DateTime | null {
     return DateUtils.getDateFromUserDate(this.get('remindAt'))
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  hasRemindAt(): boolean {
+    return this.has('remindAt')
   }
 }

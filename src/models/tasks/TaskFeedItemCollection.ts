@@ -12,6 +12,8 @@ export class TaskFeedItemCollection extends BaseCollection<TaskFeedItemModel> {
     return this.keep((item) => item.get('taskId') === taskId)
   }
 
+  // Promised to other programs. Nothing here calls what follows.
+
   filterByComments(): this {
     return this.keep((item) => item.isComment())
   }

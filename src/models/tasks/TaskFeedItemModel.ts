@@ -20,16 +20,8 @@ export class TaskFeedItemModel extends BaseModel<TaskFeedItemAttributes> {
     return this.get('type') === Types.UPDATE_COMMENTS_ADD
   }
 
-  isCoverImage(): boolean {
-    return this.get('type') === Types.UPDATE_COVER_IMAGE
-  }
-
   isTaskCompleted(): boolean {
     return this.get('type') === Types.UPDATE_STATUS && this.get('data')?.value === 'COMPLETED'
-  }
-
-  isMajor(): boolean {
-    return !TaskFeedItemModel.MinorTypes.includes(this.get('type') ?? '')
   }
 
   /** Entity markup, in the reader's language where the sentence can be made here. */
@@ -40,6 +32,16 @@ export class TaskFeedItemModel extends BaseModel<TaskFeedItemAttributes> {
 
   addReaction(entityManager: EntityManager, emoji: string): number | undefined {
     return votes.addReaction(this, entityManager, emoji)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  isCoverImage(): boolean {
+    return this.get('type') === Types.UPDATE_COVER_IMAGE
+  }
+
+  isMajor(): boolean {
+    return !TaskFeedItemModel.MinorTypes.includes(this.get('type') ?? '')
   }
 
   removeReaction(entityManager: EntityManager, emoji: string): number | undefined {

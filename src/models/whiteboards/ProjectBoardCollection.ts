@@ -31,6 +31,8 @@ export class ProjectBoardCollection extends DocumentCollection<ProjectBoardModel
     return this.getTemplates(false, entityManager, types)
   }
 
+  // Promised to other programs. Nothing here calls what follows.
+
   getArchivedTemplateProjectBoards(
     entityManager: EntityManager,
     types?: readonly string[] | null,

@@ -11,10 +11,6 @@ export class ProjectBoardItemCollection extends CanvasItemCollection<ProjectBoar
     return this.derive(this.sortBy((item) => item.get('listPosition') ?? 0))
   }
 
-  filterOutOrphans(): ProjectBoardItemCollection {
-    return this.keep((item) => item.has('parentId'))
-  }
-
   excludeProjectBoardItem(id: string): ProjectBoardItemCollection {
     return this.keep((item) => item.id !== id)
   }
@@ -23,6 +19,12 @@ export class ProjectBoardItemCollection extends CanvasItemCollection<ProjectBoar
 
   filterByProjectBoardId(projectBoardId: string): ProjectBoardItemCollection {
     return this.filterByKeyValue('projectBoardId', projectBoardId)
+  }
+
+  // Promised to other programs. Nothing here calls what follows.
+
+  filterOutOrphans(): ProjectBoardItemCollection {
+    return this.keep((item) => item.has('parentId'))
   }
 
   filterByProjectBoardIdAndType(
