@@ -1,7 +1,7 @@
 import { Service } from '../src/api/Service'
-import { AppConfig } from '../src/app/appConfig'
 import { Controller } from '../src/app/controller/Controller'
-import { Store } from '../src/app/store'
+import { AppConfig } from '../src/basics/appConfig'
+import { Store } from '../src/basics/disk/store'
 import type { EntityManager } from '../src/entities/EntityManager'
 import { noteReadRecords } from '../src/entities/olderRecords'
 import {

@@ -3,7 +3,7 @@ const { replaceOnce } = require('./replaceOnce')
 
 const START = '    let delegate = ReactNativeDelegate()\n'
 
-// The folder of the databases (src/app/fileStorage.ts).
+// The folder of the databases (src/basics/disk/fileStorage.ts).
 const EXCLUDE = `    var databases = URL.documentsDirectory.appending(path: "db", directoryHint: .isDirectory)
     try? FileManager.default.createDirectory(at: databases, withIntermediateDirectories: true)
     var backup = URLResourceValues()

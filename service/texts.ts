@@ -2,7 +2,7 @@ import { fillPlaceholders, findText, type Translate } from '../src/i18n/lookup'
 import { DiscussionNoticeText } from '../src/models/chats/DiscussionNoticeText'
 import type { DiscussionNoticeData } from '../src/models/chats/messageAttributes'
 import { NotificationText } from '../src/models/notifications/notificationTexts/NotificationText'
-import { TaskFeedItemText } from '../src/models/tasks/taskFeedTexts/TaskFeedItemText'
+import { TaskFeedItemText } from '../src/models/tasks/history/taskFeedTexts/TaskFeedItemText'
 
 /** The sentences that are stored beside their data, for readers that build none themselves. */
 

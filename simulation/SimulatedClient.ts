@@ -1,6 +1,6 @@
 import { hashSecret } from '../service/auth/secrets'
 import type { Login } from '../service/demoLogin'
-import { TOKEN_ENTRY } from '../src/app/tokenEntry'
+import { TOKEN_ENTRY } from '../src/basics/disk/tokenEntry'
 import type { EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityManager } from '../src/entities/EntityManager'
 import type { MemoryFiles } from '../src/platform/files/memoryFiles'

@@ -1,5 +1,5 @@
 import type { Brisko } from '../src/app/brisko'
-import { EventBus } from '../src/app/eventBus'
+import { EventBus } from '../src/basics/eventBus'
 import { closeAlerts } from '../src/platform/alerts'
 import { useFileTransfer } from '../src/platform/fileTransfer'
 import type { SendFile } from '../src/platform/fileTransfer/types'

@@ -1,4 +1,4 @@
-import { isEqual } from '../src/app/isEqual'
+import { isEqual } from '../src/basics/isEqual'
 import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
 import type { PermissionMap } from '../src/entities/Permissions'

@@ -1,4 +1,4 @@
-import { isEqual } from '../src/app/isEqual'
+import { isEqual } from '../src/basics/isEqual'
 import { HOUR } from './durations'
 import type { SimulatedClient } from './SimulatedClient'
 import type { World } from './World'

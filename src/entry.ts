@@ -1,6 +1,6 @@
 import './processSetup'
 import { appInstance } from './app/appInstance'
-import { installPushNotifications } from './app/pushNotifications'
+import { installPushNotifications } from './app/pushes/pushNotifications'
 import { crashReporter } from './platform/crashReporter'
 import { registerRoot } from './platform/rootView'
 import { App } from './shell/App'

@@ -1,6 +1,6 @@
 // The script in the head of a browser's page: what the app reads first takes as long as its code takes
 // to come and to begin, so both go on at the same time. It is small, and imports next to nothing.
-import { TOKEN_ENTRY } from './app/tokenEntry'
+import { TOKEN_ENTRY } from './basics/disk/tokenEntry'
 import { claimDisk } from './platform/files/diskContents'
 import { sealedEntries } from './platform/secureStore/sealedEntries'
 

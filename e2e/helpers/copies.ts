@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { TestClient } from '../../service/testing/TestClient'
-import { readDocuments } from '../../src/app/documentLines'
-import { isEqual } from '../../src/app/isEqual'
+import { readDocuments } from '../../src/basics/disk/documentLines'
+import { isEqual } from '../../src/basics/isEqual'
 
 type Fields = Record<string, unknown>
 type Document = Fields & { _id: string }

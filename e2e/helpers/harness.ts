@@ -17,7 +17,7 @@ import { serveWebApp } from '../../scripts/serveWebApp'
 import { type ServiceOptions, startService } from '../../service'
 import { demoLogin, type Login } from '../../service/demoLogin'
 import type { TestedService } from '../../service/testing/TestClient'
-import { TOKEN_ENTRY } from '../../src/app/tokenEntry'
+import { TOKEN_ENTRY } from '../../src/basics/disk/tokenEntry'
 import { followRequests } from './quiet'
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }

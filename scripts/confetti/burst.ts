@@ -1,4 +1,4 @@
-import { createSeededRandom } from '../../src/app/createSeededRandom'
+import { createSeededRandom } from '../../src/basics/createSeededRandom'
 import { type SeenPiece, SIDES } from './pieces'
 
 /** A frame of the animation over a button, in pixels. */

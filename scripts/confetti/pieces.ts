@@ -1,4 +1,4 @@
-import { createSeededRandom } from '../../src/app/createSeededRandom'
+import { createSeededRandom } from '../../src/basics/createSeededRandom'
 
 /** A frame of the animation, in pixels. */
 export const FRAME = { width: 408, height: 900 }

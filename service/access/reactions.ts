@@ -1,4 +1,4 @@
-import { isEqual } from '../../src/app/isEqual'
+import { isEqual } from '../../src/basics/isEqual'
 import { applyPatchesToRecord, type Patch } from '../../src/entities/patchEngine'
 import type { CommentRecord, ReactionRecord } from '../../src/models/attributeTypes'
 import type { EntityRecord } from '../entities/records'

@@ -1,4 +1,4 @@
-import { getEntries, put, readOrBlank } from '../../src/app/kinds'
+import { getEntries, put, readOrBlank } from '../../src/basics/kinds'
 import { EntityTypes } from '../../src/entities/EntityTypes'
 import { entityFields } from '../../src/models/entityFields'
 import type { Store } from '../store/Store'

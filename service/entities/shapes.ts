@@ -1,4 +1,4 @@
-import { type Kind, readOrBlank } from '../../src/app/kinds'
+import { type Kind, readOrBlank } from '../../src/basics/kinds'
 import {
   type Defaults,
   emptyList,

@@ -1,4 +1,4 @@
-import { isEqual } from '../../src/app/isEqual'
+import { isEqual } from '../../src/basics/isEqual'
 import { compareLists } from '../entities/compareLists'
 import { dateXml, userXml } from '../entities/markup'
 import type { FeedEvent, TaskChange } from './FeedEvent'

@@ -1,4 +1,4 @@
-import { isEqual } from '../../src/app/isEqual'
+import { isEqual } from '../../src/basics/isEqual'
 import { entityXml } from '../../src/i18n/entityXml'
 import type { CoverImageRecord } from '../../src/models/tasks/taskAttributes'
 import { dateXml } from '../entities/markup'

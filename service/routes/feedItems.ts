@@ -1,4 +1,4 @@
-import { isOfKinds } from '../../src/models/tasks/feedItemKinds'
+import { isOfKinds } from '../../src/models/tasks/history/feedItemKinds'
 import { canRead } from '../access/readers'
 import type { Context } from '../context'
 import type { FeedItemRecord } from '../entities/records'

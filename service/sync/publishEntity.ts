@@ -1,4 +1,4 @@
-import { groupBy } from '../../src/app/groupBy'
+import { groupBy } from '../../src/basics/groupBy'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Patch } from '../../src/entities/patchEngine'
 import { getPublicName } from '../access/guests'

@@ -1,4 +1,4 @@
-import { getEntries, type Values } from '../../src/app/kinds'
+import { getEntries, type Values } from '../../src/basics/kinds'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { entityFields } from '../../src/models/entityFields'
 import type { EntityRecord } from '../entities/records'

@@ -1,4 +1,4 @@
-import { isEqual } from '../../src/app/isEqual'
+import { isEqual } from '../../src/basics/isEqual'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { applyPatchesToRecord, findAttributePatch } from '../../src/entities/patchEngine'
 import { type InboundMessage, listPatches } from '../../src/sync/messages'

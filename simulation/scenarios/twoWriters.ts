@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { itemId } from '../../service/demo/createWhiteboard'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import type { WholeTextName } from '../../src/models/wholeTexts'
+import type { WholeTextName } from '../../src/models/twoWriters/wholeTexts'
 import { getWords, isDraftContent } from '../../src/text/richText/draftContent'
 import type { DraftContent } from '../../src/text/richText/types'
 import type { SimulatedClient } from '../SimulatedClient'

@@ -1,4 +1,4 @@
-import { EventBus } from '../app/eventBus'
+import { EventBus } from '../basics/eventBus'
 import { useHttp } from '../platform/http/index.node'
 import { Api } from './Api'
 import { EvernoteApi } from './EvernoteApi'

@@ -1,11 +1,11 @@
-import { EventBus } from '../app/eventBus'
-import { log } from '../app/log'
+import { EventBus } from '../basics/eventBus'
+import { ServerTime } from '../basics/serverTime'
+import { log } from '../log'
 import type { SyncRequest } from '../sync/messages'
 import { ApiCommon } from './ApiCommon'
 import { getEntityResponsePath, getEntityUri } from './entityPaths'
 import { path } from './path'
 import { pick } from './pick'
-import { ServerTime } from './serverTime'
 import type { ApiResponse, Done, EndedSignIn, InitOptions, Query, RequestHandle } from './types'
 
 /** Where a search looks: everywhere, or in one board, map or planner. */

@@ -1,4 +1,4 @@
-import { log } from '../app/log'
+import { log } from '../log'
 import { type HttpRequest, type HttpResult, type HttpTransfer, sendHttp } from '../platform/http'
 import { random } from '../platform/random'
 import type { ApiCommon } from './ApiCommon'

@@ -1,4 +1,4 @@
-import { log, logError, redact, redactUrl } from '../app/log'
+import { log, logError, redact, redactUrl } from '../log'
 import type { HttpResult } from '../platform/http'
 import { newId } from '../platform/random'
 import { nextTurn } from '../platform/turn'

@@ -1,5 +1,5 @@
-import { logError } from '../app/log'
-import { storeToken } from '../app/tokenStore'
+import { storeToken } from '../basics/disk/tokenStore'
+import { logError } from '../log'
 import { AccountApi } from './AccountApi'
 import { Api } from './Api'
 import { AuthApi } from './AuthApi'

@@ -1,5 +1,5 @@
-import { EventBus } from '../app/eventBus'
-import { log, logError, redactUrl } from '../app/log'
+import { EventBus } from '../basics/eventBus'
+import { log, logError, redactUrl } from '../log'
 import type { ApiCommon } from './ApiCommon'
 import { HANDLED_THIRD_PARTY_SERVICES, readError } from './errorBody'
 import type { ApiResponse, RequestOptions } from './types'

@@ -1,8 +1,8 @@
+import { Events } from '../basics/events'
+import { log } from '../log'
 import { claimFiles, whenFilesFree } from '../platform/files'
 import { links } from '../platform/links'
 import { renewApp } from '../platform/util'
-import { Events } from './events'
-import { log } from './log'
 
 /**
  * Whether the app already runs in another window of this browser, which then has the user's files.

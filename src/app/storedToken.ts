@@ -1,8 +1,8 @@
+import { giveUpToken, readToken } from '../basics/disk/tokenStore'
 import { i18n } from '../i18n/i18n'
+import { log } from '../log'
 import { showAlert } from '../platform/alerts'
-import { endLostSignIn } from './controller/signOut'
-import { log } from './log'
-import { giveUpToken, readToken } from './tokenStore'
+import { endLostSignIn } from './controller/signIn/signOut'
 
 const ATTEMPTS = 3
 const PAUSE = 1000

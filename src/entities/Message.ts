@@ -1,5 +1,5 @@
-import { ServerTime } from '../api/serverTime'
-import { deepCopy } from '../app/deepCopy'
+import { deepCopy } from '../basics/deepCopy'
+import { ServerTime } from '../basics/serverTime'
 import { newId } from '../platform/random'
 import type { Begun } from '../sync/messages'
 import type { EntityType } from './EntityTypes'

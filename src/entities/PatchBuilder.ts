@@ -1,4 +1,4 @@
-import { deepCopy } from '../app/deepCopy'
+import { deepCopy } from '../basics/deepCopy'
 import type { EntityAttributes } from './BaseModel'
 import type { Patch, PatchMatcher } from './patchEngine'
 import { Operations } from './patchEngine'

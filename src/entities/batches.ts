@@ -1,5 +1,5 @@
-import { logError } from '../app/log'
-import { runCallback } from '../app/runCallback'
+import { runCallback } from '../basics/runCallback'
+import { logError } from '../log'
 import { newId } from '../platform/random'
 import type { ProcessedCallback } from '../sync/messages'
 import type { BaseModel } from './BaseModel'

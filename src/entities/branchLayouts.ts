@@ -1,4 +1,4 @@
-import { isEqual } from '../app/isEqual'
+import { isEqual } from '../basics/isEqual'
 import { type BranchPlace, getPlaces } from '../sync/branchPlaces'
 import type { SyncMessage } from '../sync/messages'
 import type { BaseModel } from './BaseModel'

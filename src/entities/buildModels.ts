@@ -1,4 +1,4 @@
-import { logError } from '../app/log'
+import { logError } from '../log'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel, EntityAttributes, ModelOptions } from './BaseModel'
 import type { EntityType } from './EntityTypes'

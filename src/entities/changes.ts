@@ -1,4 +1,4 @@
-import { deepCopy } from '../app/deepCopy'
+import { deepCopy } from '../basics/deepCopy'
 import type { ProjectModel } from '../models/boards/ProjectModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { Begun, ProcessedCallback } from '../sync/messages'

@@ -1,4 +1,4 @@
-import { flag, id, number, orNull, stamp, time } from '../app/kinds'
+import { flag, id, number, orNull, stamp, time } from '../basics/kinds'
 
 /** What every entity has. */
 export const commonFields = {

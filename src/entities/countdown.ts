@@ -1,4 +1,4 @@
-import { log } from '../app/log'
+import { log } from '../log'
 
 /** One callback for several steps: it passes on the call of the last one. */
 export function countdown(count: number, callback?: () => void): () => void {

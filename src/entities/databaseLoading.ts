@@ -1,4 +1,4 @@
-import { log, logError } from '../app/log'
+import { log, logError } from '../log'
 import type { EntityAttributes } from './BaseModel'
 import { buildModels } from './buildModels'
 import { countdown } from './countdown'

@@ -1,4 +1,4 @@
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { TestClient } from './testing/TestClient'

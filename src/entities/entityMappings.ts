@@ -1,4 +1,4 @@
-import { log } from '../app/log'
+import { log } from '../log'
 import type { EntityAttributes } from './BaseModel'
 import type { EntityType } from './EntityTypes'
 

@@ -1,6 +1,6 @@
-import type { FileState } from '../app/dataFile'
-import { isEqual } from '../app/isEqual'
-import { Store } from '../app/store'
+import type { FileState } from '../basics/disk/dataFile'
+import { Store } from '../basics/disk/store'
+import { isEqual } from '../basics/isEqual'
 import type { EntityType } from './EntityTypes'
 import type { EntityDatabase } from './WriteQueue'
 

@@ -1,4 +1,4 @@
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
 import type { EntityManager } from './EntityManager'
 
 /** Takes what the service has answered into the store, and marks the databases until it is on disk. */

@@ -1,5 +1,5 @@
-import { log } from '../app/log'
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
+import { log } from '../log'
 import type { EntityManager } from './EntityManager'
 
 /*

@@ -1,4 +1,4 @@
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
 import type { AnyCollection, BaseCollection } from './BaseCollection'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import type { EntityManager } from './EntityManager'

@@ -1,4 +1,4 @@
-import { isEqual } from '../app/isEqual'
+import { isEqual } from '../basics/isEqual'
 import type { BaseModel } from './BaseModel'
 
 type Fields = Record<string, unknown>

@@ -1,4 +1,4 @@
-import { passTurn } from '../app/passTurn'
+import { passTurn } from '../basics/passTurn'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel, EntityAttributes } from './BaseModel'
 import { prepareModel } from './buildModels'

@@ -1,4 +1,4 @@
-import { type FieldKinds, getEntries, put, readOrBlank, type Values } from '../app/kinds'
+import { type FieldKinds, getEntries, put, readOrBlank, type Values } from '../basics/kinds'
 
 const findKind = (fields: FieldKinds, attribute: string) =>
   Object.hasOwn(fields, attribute) ? fields[attribute] : undefined

@@ -1,6 +1,6 @@
 import { getEntityUri } from '../api/entityPaths'
 import type { ApiResponse, RequestHandle } from '../api/types'
-import { log } from '../app/log'
+import { log } from '../log'
 import type { ModelOf } from '../models/collections'
 import { askForEntities } from './askForEntities'
 import type { AnyCollection } from './BaseCollection'

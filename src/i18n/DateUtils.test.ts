@@ -1,5 +1,5 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
-import { ServerTime } from '../api/serverTime'
+import { ServerTime } from '../basics/serverTime'
 import { DateUtils, type UserDate } from './DateUtils'
 import { dayjs } from './dayjs'
 import { i18n } from './i18n'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../api/serverTime'
+import { ServerTime } from '../basics/serverTime'
 import {
   compareDates,
   isDateSameDay,

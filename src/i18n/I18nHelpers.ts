@@ -1,4 +1,4 @@
-import { AppConfig } from '../app/appConfig'
+import { AppConfig } from '../basics/appConfig'
 import { type DateTime, dayjs } from './dayjs'
 import { i18n } from './i18n'
 import type { LanguageCode, LanguageInfo } from './languages'

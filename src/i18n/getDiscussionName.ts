@@ -1,4 +1,4 @@
-import { listOf, name, optional, orNull, record, type ValueOf, word } from '../app/kinds'
+import { listOf, name, optional, orNull, record, type ValueOf, word } from '../basics/kinds'
 import type { Translate } from './lookup'
 
 const anyName = optional(name)

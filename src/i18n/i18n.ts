@@ -1,5 +1,5 @@
-import { Events } from '../app/events'
-import { warn } from '../app/log'
+import { Events } from '../basics/events'
+import { warn } from '../log'
 import { getDeviceLocale } from '../platform/locale'
 import { renewApp, setLanguage } from '../platform/util'
 import { dayjs } from './dayjs'

@@ -1,4 +1,4 @@
-import { createSeededRandom } from '../app/createSeededRandom'
+import { createSeededRandom } from '../basics/createSeededRandom'
 import { random } from '../platform/random'
 
 export type AvatarPalette = { readonly background: string; readonly foreground: string }

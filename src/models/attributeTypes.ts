@@ -13,7 +13,7 @@ import {
   text,
   time,
   type ValueOf,
-} from '../app/kinds'
+} from '../basics/kinds'
 
 export const userDate = record({ date: time, hasTime: flag })
 

@@ -1,5 +1,10 @@
 import type { EntityManager } from '../entities/EntityManager'
-import { findGap, type ListItem, type Neighbours, type PlacedItem } from './tasks/listPlacement'
+import {
+  findGap,
+  type ListItem,
+  type Neighbours,
+  type PlacedItem,
+} from './tasks/order/listPlacement'
 
 /** A list in which somebody drops something, or adds it between others. */
 interface DropList {

@@ -1,4 +1,4 @@
-import { EventBus } from '../app/eventBus'
+import { EventBus } from '../basics/eventBus'
 
 /** Signs a visitor out. That closes all questions. */
 export function endVisit(onEnd?: () => void): void {

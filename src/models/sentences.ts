@@ -1,5 +1,5 @@
-import { log } from '../app/log'
 import type { Translate } from '../i18n/lookup'
+import { log } from '../log'
 
 /** Puts what the server tells of an event into words, as entity markup; false where it has none. */
 export type Sentence<Data> = (data: Data, t: Translate) => string | false

@@ -1,4 +1,4 @@
-import { ServerTime } from '../api/serverTime'
+import { ServerTime } from '../basics/serverTime'
 import type { BaseModel, EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import type { EntityType } from '../entities/EntityTypes'

@@ -9,14 +9,17 @@ function loadShell() {
     ).RootNavigator,
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
-    install: (require('../app/pushNotifications') as typeof import('../app/pushNotifications'))
-      .installPushNotifications,
+    install: (
+      require('../app/pushes/pushNotifications') as typeof import('../app/pushes/pushNotifications')
+    ).installPushNotifications,
     appInstance: (require('../app/appInstance') as typeof import('../app/appInstance')).appInstance,
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
     snackbar:
       require('../ui/kit/messages/snackbar') as typeof import('../ui/kit/messages/snackbar'),
-    keepDraft: (require('../app/drafts') as typeof import('../app/drafts')).keepDraft,
-    holdOpen: (require('../models/leftTexts') as typeof import('../models/leftTexts')).holdOpen,
+    keepDraft: (require('../basics/disk/drafts') as typeof import('../basics/disk/drafts'))
+      .keepDraft,
+    holdOpen: (require('../models/words/leftTexts') as typeof import('../models/words/leftTexts'))
+      .holdOpen,
     changeLanguage: (
       require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
     ).changeLanguage,

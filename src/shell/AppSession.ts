@@ -1,18 +1,18 @@
-import { ServerTime } from '../api/serverTime'
 import { appInstance } from '../app/appInstance'
-import { EventBus } from '../app/eventBus'
-import { Events } from '../app/events'
-import { log } from '../app/log'
 import {
   type PushNavigation,
   registerDeeplinkOpener,
   registerNavigationGetter,
-} from '../app/pushNavigator'
+} from '../app/pushes/pushNavigator'
+import { EventBus } from '../basics/eventBus'
+import { Events } from '../basics/events'
+import { ServerTime } from '../basics/serverTime'
 import type { EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
 import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
 import { i18n } from '../i18n/i18n'
+import { log } from '../log'
 import type { UserModel } from '../models/people/UserModel'
 import { closeAlerts } from '../platform/alerts'
 import { device } from '../platform/device'

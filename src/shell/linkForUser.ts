@@ -1,4 +1,4 @@
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
 
 interface Kept {
   url: string

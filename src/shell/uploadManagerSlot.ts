@@ -1,6 +1,6 @@
-import { log } from '../app/log'
 import type { EntityManager } from '../entities/EntityManager'
 import { i18n } from '../i18n/i18n'
+import { log } from '../log'
 import { nextTurn } from '../platform/turn'
 import { attachLeftUploads } from '../ui/upload/attachLeftUploads'
 import { UploadManager } from '../ui/upload/UploadManager'

@@ -1,5 +1,5 @@
 import type { ApiResponse, Done } from '../api/types'
-import { EventBus } from '../app/eventBus'
+import { EventBus } from '../basics/eventBus'
 import { InboundMessageManager } from './InboundMessageManager'
 import type { InboundMessage } from './messages'
 

@@ -1,6 +1,6 @@
 import type { ApiResponse, Done } from '../api/types'
-import { EventBus } from '../app/eventBus'
-import { Store } from '../app/store'
+import { Store } from '../basics/disk/store'
+import { EventBus } from '../basics/eventBus'
 import {
   createMemoryFiles,
   useFiles as insertDisk,

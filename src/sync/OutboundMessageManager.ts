@@ -1,11 +1,11 @@
 import type { Api } from '../api/Api'
-import { ServerTime } from '../api/serverTime'
-import type { DocumentDatabase } from '../app/documentDb'
-import { EventBus } from '../app/eventBus'
-import { isEqual } from '../app/isEqual'
-import { log, logError } from '../app/log'
-import { runCallback } from '../app/runCallback'
-import { Store } from '../app/store'
+import type { DocumentDatabase } from '../basics/disk/documentDb'
+import { Store } from '../basics/disk/store'
+import { EventBus } from '../basics/eventBus'
+import { isEqual } from '../basics/isEqual'
+import { runCallback } from '../basics/runCallback'
+import { ServerTime } from '../basics/serverTime'
+import { log, logError } from '../log'
 import { isOverwritten } from './ChangesAside'
 import {
   getWholeText,

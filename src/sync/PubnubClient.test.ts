@@ -1,6 +1,6 @@
 import { createServer, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { EventBus } from '../app/eventBus'
+import { EventBus } from '../basics/eventBus'
 import { readBuildSettings } from '../platform/buildSettings'
 import { PubnubClient } from './PubnubClient'
 

@@ -1,5 +1,5 @@
-import { EventBus } from '../app/eventBus'
-import { log, logError } from '../app/log'
+import { EventBus } from '../basics/eventBus'
+import { log, logError } from '../log'
 import {
   createRealtimeClient,
   type RealtimeClient,

@@ -1,5 +1,5 @@
 import type { ApiResponse } from '../api/types'
-import { warn } from '../app/log'
+import { warn } from '../log'
 import type { InboundMessage } from './messages'
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -1,4 +1,4 @@
-import { warn } from '../app/log'
+import { warn } from '../log'
 import type { QueuedMessage } from './messages'
 import { isRecord } from './readInbound'
 

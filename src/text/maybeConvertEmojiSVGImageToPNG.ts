@@ -1,4 +1,4 @@
-import { AppConfig } from '../app/appConfig'
+import { AppConfig } from '../basics/appConfig'
 
 /**
  * An emoji that serves as a picture is stored with the address of its drawing. This gives the

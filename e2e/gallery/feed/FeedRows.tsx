@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { TaskFeedItemModel } from '../../../src/models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../../src/models/tasks/history/TaskFeedItemModel'
 import { showToast } from '../../../src/platform/toasts'
 import type { FeedRowProps } from '../../../src/ui/feed/feedRow'
 import { feedStyles } from '../../../src/ui/feed/feedStyles'

@@ -2,8 +2,8 @@ import type { Api } from '../../../src/api/Api'
 import type { Done } from '../../../src/api/types'
 import { entityXml } from '../../../src/i18n/entityXml'
 import type { ReactionRecord } from '../../../src/models/attributeTypes'
-import type { TaskFeedItemModel } from '../../../src/models/tasks/TaskFeedItemModel'
-import type { Types } from '../../../src/models/tasks/taskFeedItemAttributes'
+import type { TaskFeedItemModel } from '../../../src/models/tasks/history/TaskFeedItemModel'
+import type { Types } from '../../../src/models/tasks/history/taskFeedItemAttributes'
 import { store } from '../emoji/feed'
 
 /** Nobody has the entities that the store lacks. */

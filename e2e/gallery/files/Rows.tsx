@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { ServerTime } from '../../../src/api/serverTime'
+import { ServerTime } from '../../../src/basics/serverTime'
 import type { AttachmentRecord } from '../../../src/models/attributeTypes'
 import type { GroupStyle } from '../../../src/models/boards/groupAttributes'
 import type { TaskModel } from '../../../src/models/tasks/TaskModel'

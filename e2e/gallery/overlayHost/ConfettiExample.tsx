@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EventBus } from '../../../src/app/eventBus'
+import { EventBus } from '../../../src/basics/eventBus'
 import { Button } from '../../../src/ui/kit/Button'
 import { DialogOverlay } from '../../../src/ui/kit/layers/DialogOverlay'
 import { Confetti } from '../../../src/ui/overlayHost/Confetti'

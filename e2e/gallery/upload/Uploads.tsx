@@ -1,6 +1,6 @@
 import { type ChangeEvent, useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { EventBus } from '../../../src/app/eventBus'
+import { EventBus } from '../../../src/basics/eventBus'
 import { useTranslation } from '../../../src/i18n/useTranslation'
 import { logOut } from '../../../src/shell/sidebar/logOut'
 import { Button } from '../../../src/ui/kit/Button'

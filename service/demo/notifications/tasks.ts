@@ -1,4 +1,4 @@
-import { groupBy } from '../../../src/app/groupBy'
+import { groupBy } from '../../../src/basics/groupBy'
 import { type Demo, userId } from '../Demo'
 import { getName } from '../team'
 import {

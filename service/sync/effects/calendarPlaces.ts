@@ -1,4 +1,4 @@
-import { isEqual } from '../../../src/app/isEqual'
+import { isEqual } from '../../../src/basics/isEqual'
 import type { UserDate } from '../../../src/models/attributeTypes'
 import type { TaskRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'

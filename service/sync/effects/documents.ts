@@ -1,4 +1,4 @@
-import { isEqual } from '../../../src/app/isEqual'
+import { isEqual } from '../../../src/basics/isEqual'
 import { newId } from '../../../src/platform/random'
 import { getReaders, getTeam } from '../../access/readers'
 import { isPartType, parentDocuments } from '../../access/roles'

@@ -1,5 +1,5 @@
-import { deepCopy } from '../../../src/app/deepCopy'
-import { isEqual } from '../../../src/app/isEqual'
+import { deepCopy } from '../../../src/basics/deepCopy'
+import { isEqual } from '../../../src/basics/isEqual'
 import { getFontStyles, setFont } from '../../../src/layout/styles/DepthRichText'
 import type { DepthSettings } from '../../../src/models/maps/paperAttributes'
 import { createBlock, createContent, isDraftContent } from '../../../src/text/richText/draftContent'

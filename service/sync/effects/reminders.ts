@@ -1,4 +1,4 @@
-import { isEqual } from '../../../src/app/isEqual'
+import { isEqual } from '../../../src/basics/isEqual'
 import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import type { DateReminderRecord, ReminderRecord, TaskRecord } from '../../entities/records'

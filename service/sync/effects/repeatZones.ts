@@ -1,4 +1,4 @@
-import { isEqual } from '../../../src/app/isEqual'
+import { isEqual } from '../../../src/basics/isEqual'
 import { isPlace } from '../../../src/models/people/timeZones'
 import type { Context } from '../../context'
 import type { TaskRecord } from '../../entities/records'

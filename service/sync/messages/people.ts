@@ -1,4 +1,4 @@
-import { isEqual } from '../../../src/app/isEqual'
+import { isEqual } from '../../../src/basics/isEqual'
 import type { EntityType } from '../../../src/entities/EntityTypes'
 import type { Patch } from '../../../src/entities/patchEngine'
 import { canRead } from '../../access/readers'

@@ -1,13 +1,13 @@
 import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
+import { EventBus } from '../../basics/eventBus'
 import { i18n } from '../../i18n/i18n'
+import { log, redact } from '../../log'
 import { showAlert } from '../../platform/alerts'
-import { EventBus } from '../eventBus'
-import { log, redact } from '../log'
 import type { Controller } from './Controller'
+import { findVisitorId } from './signIn/visitor'
 import { raiseMark } from './updateMarks'
-import { findVisitorId } from './visitor'
 
 const { Errors } = ApiCommon
 

@@ -1,10 +1,10 @@
-import { AppConfig } from '../appConfig'
-import { EventBus } from '../eventBus'
-import { log } from '../log'
+import { AppConfig } from '../../basics/appConfig'
+import { EventBus } from '../../basics/eventBus'
+import { log } from '../../log'
 import type { Controller } from './Controller'
-import { pollSoon } from './polling'
-import { startWaitingReload } from './reInit'
+import { pollSoon } from './messages/polling'
 import { runLater } from './session'
+import { startWaitingReload } from './start/reInit'
 
 const INDICATOR_DELAY = 1000
 

@@ -1,4 +1,4 @@
-import { getNotesHolder } from '../../models/notesHolder'
+import { getNotesHolder } from '../../models/notes/notesHolder'
 import { RulesClient } from '../testing/RulesClient'
 
 let client: RulesClient

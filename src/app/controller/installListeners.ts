@@ -1,11 +1,11 @@
+import { EventBus } from '../../basics/eventBus'
 import { offerAddresses } from '../../models/people/tellOfTooManyInvitations'
 import { network } from '../../platform/network'
 import type { QueuedMessage } from '../../sync/messages'
-import { EventBus } from '../eventBus'
 import { onAPI400Error, onAPI401Error } from './apiErrors'
 import type { Controller } from './Controller'
-import { onLargeChange } from './largeChanges'
-import { keepTexts } from './refusedTexts'
+import { onLargeChange } from './messages/onLargeChange'
+import { keepTexts } from './words/keepTexts'
 
 /** What the controller hears from its construction to the end of the process. */
 export function installListeners(controller: Controller): void {

@@ -1,7 +1,7 @@
-import { ServerTime } from '../../api/serverTime'
 import type { ApiResponse } from '../../api/types'
-import { log } from '../log'
-import { Store } from '../store'
+import { Store } from '../../basics/disk/store'
+import { ServerTime } from '../../basics/serverTime'
+import { log } from '../../log'
 import type { Controller } from './Controller'
 
 const KEY = 'serverTimeDifference'

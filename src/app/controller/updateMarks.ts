@@ -1,4 +1,4 @@
-import { Store } from '../store'
+import { Store } from '../../basics/disk/store'
 import type { Controller } from './Controller'
 
 /**

@@ -1,5 +1,5 @@
+import { hideValue, isSecret, REDACTED } from '../../log'
 import type { Breadcrumb } from '../../platform/crashReporter'
-import { hideValue, isSecret, REDACTED } from '../log'
 
 /**
  * A log line as a breadcrumb. Most lines are never looked at, so a line of plain values is put

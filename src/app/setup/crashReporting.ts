@@ -1,6 +1,6 @@
+import { AppConfig } from '../../basics/appConfig'
 import { readBuildSettings } from '../../platform/buildSettings'
 import { type Breadcrumb, crashReporter } from '../../platform/crashReporter'
-import { AppConfig } from '../appConfig'
 import { LogLine, toText } from './LogLine'
 
 /** Starts the crash reporter and turns every log line, from now on, into one of its breadcrumbs. */

@@ -1,6 +1,6 @@
+import { databaseDirectory } from '../../basics/disk/fileStorage'
+import { log } from '../../log'
 import { files } from '../../platform/files'
-import { databaseDirectory } from '../fileStorage'
-import { log } from '../log'
 
 /** Notes how large each database file is, for those who read a crash report. */
 export async function logDbStats(): Promise<void> {

@@ -1,7 +1,7 @@
+import { EventBus } from '../../basics/eventBus'
 import { device } from '../../platform/device'
 import { onMultiWindowChange } from '../../platform/multiWindow'
 import { lockPortrait, unlockOrientation } from '../../platform/orientation'
-import { EventBus } from '../eventBus'
 
 /** Phones stay upright, tablets rotate; whoever shares the screen with another app is told. */
 export function installWindowRules(): void {

@@ -1,7 +1,7 @@
+import { TOKEN_ENTRY } from '../../basics/disk/tokenEntry'
 import { createMemoryFiles } from '../../platform/files/index.node'
 import type { StoredCredentials } from '../../platform/secureStore/types'
 import type { Brisko } from '../brisko'
-import { TOKEN_ENTRY } from '../tokenEntry'
 import type { TestServer } from './TestServer'
 
 function loadModules() {
@@ -18,8 +18,8 @@ function loadModules() {
     alerts: require('../../platform/alerts') as typeof import('../../platform/alerts/index.node'),
     push: require('../../platform/push') as typeof import('../../platform/push/index.node'),
     toasts: require('../../platform/toasts') as typeof import('../../platform/toasts'),
-    store: require('../store') as typeof import('../store'),
-    eventBus: require('../eventBus') as typeof import('../eventBus'),
+    store: require('../../basics/disk/store') as typeof import('../../basics/disk/store'),
+    eventBus: require('../../basics/eventBus') as typeof import('../../basics/eventBus'),
     appInstance: require('../appInstance') as typeof import('../appInstance'),
   }
 }

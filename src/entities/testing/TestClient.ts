@@ -1,6 +1,6 @@
 import { Service } from '../../api/Service'
 import type { ApiResponse } from '../../api/types'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
 import { addCollections } from '../../models/collections'
 import { createMemoryFiles, useFiles as insertDisk } from '../../platform/files/index.node'
 import type { QueuedMessage } from '../../sync/messages'

@@ -1,4 +1,4 @@
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import type { LayoutNode, Point } from '../engine/types'
 import { raise } from '../geometry/polyline'
 import { CLEAR } from '../styles/gradientStops'

@@ -1,4 +1,4 @@
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'

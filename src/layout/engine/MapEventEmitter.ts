@@ -1,4 +1,4 @@
-import { Events, type Handler } from '../../app/events'
+import { Events, type Handler } from '../../basics/events'
 
 /** What happens to one mind map, for the screens that show it. */
 export class MapEventEmitter {

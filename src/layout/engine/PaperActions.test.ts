@@ -1,4 +1,4 @@
-import { PaperActions as SyncCore } from '../../app/paperActions'
+import { PaperActions as SyncCore } from '../../basics/paperActions'
 import { MapClient } from '../../models/testing/MapClient'
 import { PaperActions } from './PaperActions'
 

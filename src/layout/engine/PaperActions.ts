@@ -1,4 +1,4 @@
-import { registerPaperActions } from '../../app/paperActions'
+import { registerPaperActions } from '../../basics/paperActions'
 import type { EntityManager } from '../../entities/EntityManager'
 import { LayoutManager } from './LayoutManager'
 import { MapEventEmitter } from './MapEventEmitter'

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { startEngine } from '../testing/startEngine'
 import type { SelectionChange } from './SelectionHandler'
 

@@ -1,4 +1,4 @@
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { createNode } from './createNode'

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { showToast } from '../../platform/toasts'

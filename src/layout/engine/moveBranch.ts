@@ -1,4 +1,4 @@
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { getInsertListPosition, placeBelow } from '../../models/maps/branchPlacement'

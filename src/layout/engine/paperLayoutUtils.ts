@@ -1,5 +1,5 @@
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { LIST_POSITION_STEP } from '../../models/tasks/listPlacement'
+import { LIST_POSITION_STEP } from '../../models/tasks/order/listPlacement'
 
 type Tree<Node> = { children?: readonly Node[] }
 

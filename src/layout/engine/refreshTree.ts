@@ -1,6 +1,6 @@
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
+import { treeChanges } from '../../models/canvas/treeChanges'
 import { type LayoutType, LayoutTypes } from '../../models/maps/paperLayout'
-import { treeChanges } from '../../models/treeChanges'
 import { orderChildren, regrow } from './buildTree'
 import { foldTree, refoldAfter } from './collapse'
 import type { LayoutManager } from './LayoutManager'

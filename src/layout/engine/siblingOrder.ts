@@ -1,4 +1,4 @@
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { compareByRelativeY } from './paperLayoutUtils'
 import type { LayoutNode, Point } from './types'

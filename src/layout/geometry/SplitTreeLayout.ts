@@ -1,4 +1,4 @@
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { LayoutNode } from '../engine/types'
 import { arrangeChildren } from './splitTree/arrangeChildren'

@@ -1,4 +1,4 @@
-import { deepCopy } from '../../app/deepCopy'
+import { deepCopy } from '../../basics/deepCopy'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { treeChanges } from '../../models/canvas/treeChanges'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { treeChanges } from '../../models/treeChanges'
 
 type Known = { version: number; steps: number; ancestor: PaperItemModel }
 

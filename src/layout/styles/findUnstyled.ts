@@ -1,6 +1,6 @@
+import { treeChanges } from '../../models/canvas/treeChanges'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { treeChanges } from '../../models/treeChanges'
 
 /** One style given to the items of one map, for as long as nothing counts that concerns all of them. */
 export type Styling = {

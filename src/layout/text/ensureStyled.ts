@@ -1,5 +1,5 @@
-import { warn } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
+import { warn } from '../../log'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { getStyleRanges, isDraftContent, styleBlock } from '../../text/richText/draftContent'

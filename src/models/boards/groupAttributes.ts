@@ -9,7 +9,7 @@ import {
   place,
   type RecordOf,
   time,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { enumeration } from '../enumeration'
 

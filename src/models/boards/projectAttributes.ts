@@ -1,4 +1,4 @@
-import { flag, id, oneOf, optional, orNull, type RecordOf } from '../../app/kinds'
+import { flag, id, oneOf, optional, orNull, type RecordOf } from '../../basics/kinds'
 import { documentFields } from '../documents/documentAttributes'
 import { enumeration } from '../enumeration'
 import { DefaultViews } from './projectViews'

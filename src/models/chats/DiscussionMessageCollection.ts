@@ -1,7 +1,7 @@
 import { BaseCollection } from '../../entities/BaseCollection'
 import type { Instant } from '../../i18n/DateUtils'
 import { dayjs } from '../../i18n/dayjs'
-import { toTime } from '../toTime'
+import { toTime } from '../dates/toTime'
 import { DiscussionMessageModel } from './DiscussionMessageModel'
 import { inChatOrder } from './inChatOrder'
 import type { DiscussionMessageAttributes } from './messageAttributes'

@@ -6,10 +6,10 @@ import { escapeMarkup } from '../../i18n/escapeMarkup'
 import type { Translate } from '../../i18n/lookup'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
 import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
+import { toTime } from '../dates/toTime'
 import { enumeration } from '../enumeration'
 import type { UserCollection } from '../people/UserCollection'
 import type { UserModel } from '../people/UserModel'
-import { toTime } from '../toTime'
 import type { DiscussionMessageModel } from './DiscussionMessageModel'
 import {
   type DiscussionAttachment,

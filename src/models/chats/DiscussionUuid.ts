@@ -1,5 +1,5 @@
 import { v5 } from 'uuid'
-import { AppConfig } from '../../app/appConfig'
+import { AppConfig } from '../../basics/appConfig'
 
 const UUID = /^[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}$/
 

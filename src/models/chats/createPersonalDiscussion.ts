@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 
 /** The chat in which the user keeps notes is made when it is first opened. */

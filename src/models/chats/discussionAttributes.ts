@@ -13,7 +13,7 @@ import {
   text,
   time,
   type ValueOf,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { attachmentFields, author } from '../attributeTypes'
 import { enumeration } from '../enumeration'

@@ -11,7 +11,7 @@ import {
   text,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { discussionNameData } from '../../i18n/getDiscussionName'
 import { person, reaction } from '../attributeTypes'

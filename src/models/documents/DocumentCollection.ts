@@ -1,8 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { getCurrentLanguage } from '../../i18n/I18nHelpers'
 import { ChainableCollection } from '../ChainableCollection'
+import { toTime } from '../dates/toTime'
 import type { UserModel } from '../people/UserModel'
-import { toTime } from '../toTime'
 import type { DocumentModel } from './DocumentModel'
 import type { DocumentKind } from './documentKinds'
 

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'

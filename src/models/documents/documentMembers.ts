@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions, type PermissionValue } from '../../entities/Permissions'
-import { toTime } from '../toTime'
+import { toTime } from '../dates/toTime'
 import type { DocumentModel } from './DocumentModel'
 import type { DocumentAttributes } from './documentAttributes'
 

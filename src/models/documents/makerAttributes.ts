@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityType } from '../../entities/EntityTypes'
 import { newId } from '../../platform/random'
 import type { UserModel } from '../people/UserModel'

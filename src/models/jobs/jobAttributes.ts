@@ -1,4 +1,4 @@
-import { id, listOf, oneOf, optional, type RecordOf, record } from '../../app/kinds'
+import { id, listOf, oneOf, optional, type RecordOf, record } from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { enumeration } from '../enumeration'
 

@@ -1,5 +1,5 @@
 import type { ModelClass } from '../../entities/BaseCollection'
-import { CanvasItemCollection } from '../CanvasItemCollection'
+import { CanvasItemCollection } from '../canvas/CanvasItemCollection'
 import type { PaperItemType } from './branchAttributes'
 import { CategoryModel } from './CategoryModel'
 import { getAngle, orderAroundParent } from './clockwise'

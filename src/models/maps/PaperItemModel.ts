@@ -2,7 +2,7 @@ import type { ModelOptions } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
-import { readLength } from '../canvasLimits'
+import { readLength } from '../canvas/canvasLimits'
 import { edit } from '../itemEdits'
 import {
   AttachmentTypes,

@@ -1,8 +1,8 @@
-import { deepCopy } from '../../app/deepCopy'
-import { isEqual } from '../../app/isEqual'
+import { deepCopy } from '../../basics/deepCopy'
+import { isEqual } from '../../basics/isEqual'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import { CanvasItemModel } from '../CanvasItemModel'
+import { CanvasItemModel } from '../canvas/CanvasItemModel'
 import { sendEdit } from '../itemEdits'
 import type {
   BoxShape,

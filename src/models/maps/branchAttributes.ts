@@ -16,7 +16,7 @@ import {
   text,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { richText } from '../../text/richText/types'
 import { attachment, comment, creator, point, reaction } from '../attributeTypes'

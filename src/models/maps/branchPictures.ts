@@ -1,8 +1,8 @@
 import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
-import { isPictureName } from '../AttachmentFileUtils'
 import type { AttachmentRecord } from '../attributeTypes'
+import { isPictureName } from '../files/AttachmentFileUtils'
 import { AttachmentTypes, type PaperItemCoverImage } from './branchAttributes'
 import type { ItemContentModel } from './ItemContentModel'
 

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Point } from '../attributeTypes'
-import { LIST_POSITION_STEP } from '../tasks/listPlacement'
+import { LIST_POSITION_STEP } from '../tasks/order/listPlacement'
 import type { PaperItemModel } from './PaperItemModel'
 import type { PaperModel } from './PaperModel'
 

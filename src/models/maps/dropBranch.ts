@@ -2,7 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
 import { dropBetween } from '../dropBetween'
-import type { PlacedItem } from '../tasks/listPlacement'
+import type { PlacedItem } from '../tasks/order/listPlacement'
 import type { PaperItemAttributes } from './branchAttributes'
 import type { PaperItemModel } from './PaperItemModel'
 

@@ -1,6 +1,6 @@
-import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
+import { log } from '../../log'
 import { edit } from '../itemEdits'
 import type { PaperItemAttributes } from './branchAttributes'
 import { type LinkedEntity, LinkedEntityTypes } from './branchAttributes'

@@ -15,7 +15,7 @@ import {
   text,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { documentFields } from '../documents/documentAttributes'
 import { enumeration } from '../enumeration'
 import { LayoutTypes } from './paperLayout'

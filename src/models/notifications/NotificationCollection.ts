@@ -1,5 +1,5 @@
 import { BaseCollection } from '../../entities/BaseCollection'
-import { toTime } from '../toTime'
+import { toTime } from '../dates/toTime'
 import { NotificationModel } from './NotificationModel'
 
 const getTime = (notification: NotificationModel) => toTime(notification.get('timestamp'))

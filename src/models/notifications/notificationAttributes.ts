@@ -1,4 +1,4 @@
-import { flag, id, openChoice, orNull, type RecordOf, text, time } from '../../app/kinds'
+import { flag, id, openChoice, orNull, type RecordOf, text, time } from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { enumeration } from '../enumeration'
 import { notificationData } from './notificationTexts/notificationData'

@@ -1,6 +1,6 @@
 import { BaseCollection } from '../../entities/BaseCollection'
 import type { EntityManager } from '../../entities/EntityManager'
-import { toTime } from '../toTime'
+import { toTime } from '../dates/toTime'
 import { UserModel } from './UserModel'
 
 export class UserCollection extends BaseCollection<UserModel> {

@@ -1,5 +1,5 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
 import { listPatches } from '../../sync/messages'

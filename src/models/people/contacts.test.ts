@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { UserModel } from './UserModel'
 import type { UserContact } from './userAttributes'

@@ -1,5 +1,5 @@
-import { ServerTime } from '../../api/serverTime'
-import { toTime } from '../toTime'
+import { ServerTime } from '../../basics/serverTime'
+import { toTime } from '../dates/toTime'
 import type { UserModel } from './UserModel'
 import type { UserContact } from './userAttributes'
 

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { clipboard } from '../../platform/clipboard/index.node'
 import { nextTurn } from '../../platform/turn'

@@ -1,12 +1,12 @@
-import { EventBus } from '../../app/eventBus'
-import { log } from '../../app/log'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { MessageType } from '../../entities/Message'
 import { i18n } from '../../i18n/i18n'
+import { log } from '../../log'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import type { QueuedMessage } from '../../sync/messages'
-import { offerText } from '../offerText'
+import { offerText } from '../words/offerText'
 import type { Invited } from './tellOfAbsent'
 
 /** The service's answer to somebody who invites more people than it lets through in an hour. */

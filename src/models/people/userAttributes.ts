@@ -18,7 +18,7 @@ import {
   time,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import type { PermissionMap } from '../../entities/Permissions'
 import { enumeration } from '../enumeration'

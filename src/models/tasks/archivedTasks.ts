@@ -1,5 +1,5 @@
 import type { Instant } from '../../i18n/DateUtils'
-import { toTimeText, writeTime } from '../timeText'
+import { toTimeText, writeTime } from '../dates/timeText'
 import type { TaskCollection } from './TaskCollection'
 import type { TaskModel } from './TaskModel'
 

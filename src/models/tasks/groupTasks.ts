@@ -1,7 +1,7 @@
 import type { DateTime } from '../../i18n/dayjs'
-import { getLocalDay, getNow, getShownDay } from '../calendarDays'
-import { isOnOrBefore, toDateLimit } from './dateLimits'
-import type { ScheduleAttribute } from './orderedTasks'
+import { getLocalDay, getNow, getShownDay } from '../dates/calendarDays'
+import { isOnOrBefore, toDateLimit } from './dates/dateLimits'
+import type { ScheduleAttribute } from './order/orderedTasks'
 import type { TaskCollection } from './TaskCollection'
 import type { TaskModel } from './TaskModel'
 

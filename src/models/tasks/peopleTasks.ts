@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { getLocalDay } from '../calendarDays'
-import { toTime } from '../toTime'
+import { getLocalDay } from '../dates/calendarDays'
+import { toTime } from '../dates/toTime'
 import { groupTasks, type TaskGroups } from './groupTasks'
 import type { TaskCollection } from './TaskCollection'
 import type { TaskModel } from './TaskModel'

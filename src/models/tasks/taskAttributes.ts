@@ -20,7 +20,7 @@ import {
   text,
   time,
   type ValueOf,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import type { PermissionMap } from '../../entities/Permissions'
 import { attachment, author, comment, userDate } from '../attributeTypes'

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { GroupStyle } from '../boards/groupAttributes'
-import { listPositions } from './listPositions'
+import { listPositions } from './order/listPositions'
 import type { TaskModel } from './TaskModel'
 
 export type CategoryMove = {

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import { listPositions } from './listPositions'
+import { listPositions } from './order/listPositions'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
 import { changeTask } from './taskBoard'

@@ -1,4 +1,13 @@
-import { address, id, oneOf, optional, orNull, type RecordOf, record, text } from '../../app/kinds'
+import {
+  address,
+  id,
+  oneOf,
+  optional,
+  orNull,
+  type RecordOf,
+  record,
+  text,
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { userDate } from '../attributeTypes'
 import { enumeration } from '../enumeration'

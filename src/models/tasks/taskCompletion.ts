@@ -1,9 +1,9 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
-import { getNow } from '../calendarDays'
+import { getNow } from '../dates/calendarDays'
+import { toTimeText, writeTime } from '../dates/timeText'
 import { getUserSetting } from '../people/userSettings'
-import { toTimeText, writeTime } from '../timeText'
 import type { TaskModel } from './TaskModel'
 
 /** Whether the check box of the task is ticked. */

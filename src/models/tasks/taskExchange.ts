@@ -1,6 +1,6 @@
 import type { Instant } from '../../i18n/DateUtils'
-import { getNow } from '../calendarDays'
-import { toTimeText, writeTime } from '../timeText'
+import { getNow } from '../dates/calendarDays'
+import { toTimeText, writeTime } from '../dates/timeText'
 import type { TaskModel } from './TaskModel'
 import type { Assignment } from './taskAttributes'
 

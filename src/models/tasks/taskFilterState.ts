@@ -1,6 +1,6 @@
 import type { Instant } from '../../i18n/DateUtils'
 import { type DateTime, dayjs } from '../../i18n/dayjs'
-import type { ScheduleAttribute } from './orderedTasks'
+import type { ScheduleAttribute } from './order/orderedTasks'
 import type { Operator, TaskImportance, TaskSize, TaskUrgency, ZoneChoice } from './taskAttributes'
 import type { TaskTest } from './taskConditions'
 import { hasOneOf, isAssigned, isDatedBetween, isPlannedIn, isTagged } from './taskConditions'

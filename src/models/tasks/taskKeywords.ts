@@ -1,4 +1,4 @@
-import { HtmlNotesKeys } from '../HtmlNotesKeys'
+import { HtmlNotesKeys } from '../notes/HtmlNotesKeys'
 import type { TaskContentModel } from './TaskContentModel'
 import type { Operator } from './taskAttributes'
 

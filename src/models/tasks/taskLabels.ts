@@ -1,6 +1,6 @@
-import { log } from '../../app/log'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
+import { log } from '../../log'
 import type { TaskImportance, TaskSize, TaskStatus, TaskUrgency, TaskZone } from './taskAttributes'
 
 export const UnscheduledZoneLabel = 'Unplanned' satisfies TextKey

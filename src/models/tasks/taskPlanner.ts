@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
-import { listPositions } from './listPositions'
+import { listPositions } from './order/listPositions'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskZone } from './taskAttributes'
 

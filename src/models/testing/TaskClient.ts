@@ -1,4 +1,4 @@
-import { forgetDraftsOf } from '../../app/drafts'
+import { forgetDraftsOf } from '../../basics/disk/drafts'
 import type { EntityType } from '../../entities/EntityTypes'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { ModelOf } from '../collections'

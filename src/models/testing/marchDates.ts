@@ -1,5 +1,5 @@
 import type { UserDate } from '../attributeTypes'
-import type { PickedDate } from '../tasks/userDates'
+import type { PickedDate } from '../tasks/dates/userDates'
 
 /*
  * Dates of March 2024 as a user sees them: "12" is a whole day, "12 17:30" a time here. So the same

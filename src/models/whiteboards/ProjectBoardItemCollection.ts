@@ -1,4 +1,4 @@
-import { CanvasItemCollection } from '../CanvasItemCollection'
+import { CanvasItemCollection } from '../canvas/CanvasItemCollection'
 import { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type { ProjectBoardItemType } from './whiteboardItemAttributes'
 

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 import { newId } from '../../platform/random'
 import type { Point } from '../attributeTypes'

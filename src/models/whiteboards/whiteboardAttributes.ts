@@ -1,4 +1,4 @@
-import { colour, flag, id, oneOf, optional, orNull, type RecordOf, text } from '../../app/kinds'
+import { colour, flag, id, oneOf, optional, orNull, type RecordOf, text } from '../../basics/kinds'
 import { documentFields } from '../documents/documentAttributes'
 import { enumeration } from '../enumeration'
 

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Bounds, Point } from '../attributeTypes'
-import { readCoordinate, readLength } from '../canvasLimits'
+import { readCoordinate, readLength } from '../canvas/canvasLimits'
 import { getArrowPoint, getArrowRect, getArrowResizedRect } from './arrowPoints'
 import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'

@@ -18,7 +18,7 @@ import {
   text,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 import { commonFields } from '../../entities/commonFields'
 import { richText } from '../../text/richText/types'
 import { attachment, comment, point, reaction } from '../attributeTypes'

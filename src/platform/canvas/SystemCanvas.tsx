@@ -5,7 +5,7 @@ import {
   NativeModules,
   requireNativeComponent,
 } from 'react-native'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { CanvasProps } from './types'
 
 type Inputs = Omit<CanvasProps, 'ref'>

@@ -1,6 +1,6 @@
 import * as Sentry from '@sentry/react-native'
 import type { ComponentType } from 'react'
-import { hideValue } from '../../app/log'
+import { hideValue } from '../../log'
 import { createBundle } from './createBundle'
 import { createLocalReporter } from './localReporter'
 import type { CrashReporter } from './types'

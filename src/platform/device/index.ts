@@ -1,7 +1,7 @@
 import * as Application from 'expo-application'
 import * as ExpoDevice from 'expo-device'
 import { Platform } from 'react-native'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import { findDeviceName } from './findDeviceName'
 import type { Device } from './types'
 

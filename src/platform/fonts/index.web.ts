@@ -3,7 +3,7 @@ import italic from '@expo-google-fonts/open-sans/400Regular_Italic/OpenSans_400R
 import bold from '@expo-google-fonts/open-sans/700Bold/OpenSans_700Bold.ttf'
 import boldItalic from '@expo-google-fonts/open-sans/700Bold_Italic/OpenSans_700Bold_Italic.ttf'
 import iconFont from '../../../assets/fonts/bk-icon.ttf'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 
 export const iconFontFamily = 'fontello'
 

@@ -1,6 +1,6 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
 import { AppState } from 'react-native'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { SetOrientation } from './types'
 
 type Change = () => Promise<void>

@@ -19,7 +19,7 @@ import notifee, {
   type Notification,
   type NotificationSettings,
 } from 'react-native-notify-kit'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import { device } from '../device'
 import { newId } from '../random'
 import { awaitAppleToken, getAppleToken } from './appleToken'

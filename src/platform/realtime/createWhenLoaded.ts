@@ -1,4 +1,4 @@
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { CreateRealtimeClient, RealtimeClient, RealtimeSettings } from './types'
 
 /** The package is large, so the app's first screen goes before it. */

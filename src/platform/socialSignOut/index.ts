@@ -1,4 +1,4 @@
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import { type Provider, socialSignIn } from '../socialSignIn'
 
 const LEFT: Provider[] = ['google', 'facebook']

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
 import { Platform } from 'react-native'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import { type Countdowns, createTimers } from './createTimers'
 import type { InstallBackgroundTimers } from './types'
 

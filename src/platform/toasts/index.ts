@@ -1,4 +1,4 @@
-import { log } from '../../app/log'
+import { log } from '../../log'
 
 export type ToastDuration = 'short' | 'long'
 type ToastShower = (text: string, duration: ToastDuration) => void

@@ -1,10 +1,10 @@
-import { groupBy } from '../../app/groupBy'
-import { getLocalDay, readDayNumber } from '../../models/calendarDays'
+import { groupBy } from '../../basics/groupBy'
+import { getLocalDay, readDayNumber } from '../../models/dates/calendarDays'
+import { toTime } from '../../models/dates/toTime'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isAssigned } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
-import { toTime } from '../../models/toTime'
 import { toDay, type Week } from '../../ui/weeks/weeks'
 
 interface ArchiveChoice {

@@ -1,5 +1,5 @@
-import { AppConfig } from '../../app/appConfig'
-import { EventBus } from '../../app/eventBus'
+import { AppConfig } from '../../basics/appConfig'
+import { EventBus } from '../../basics/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'

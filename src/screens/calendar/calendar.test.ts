@@ -1,7 +1,7 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { LiveTaskList } from '../../models/tasks/LiveTaskList'
-import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
+import type { ScheduleAttribute } from '../../models/tasks/order/orderedTasks'
 import { moveToDay } from '../../models/tasks/taskMoves'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { getWeek, parseDay } from '../../ui/weeks/weeks'

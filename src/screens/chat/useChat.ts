@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { ServerTime } from '../../api/serverTime'
 import type { ApiResponse } from '../../api/types'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 import { createDiscussion } from '../../models/chats/createDiscussion'
 import { createPersonalDiscussion } from '../../models/chats/createPersonalDiscussion'

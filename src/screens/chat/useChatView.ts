@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
 import { keyboard } from '../../platform/keyboard'
 import type { ChatView } from './chatPlace'
 

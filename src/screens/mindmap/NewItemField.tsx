@@ -1,10 +1,10 @@
 import { type RefObject, useRef } from 'react'
 import type { TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { useKeptText } from '../../ui/base/useKeptText'
 import { BarField } from '../../ui/branches/BarField'
 import { Button } from '../../ui/kit/Button'
 import { getPressTime } from '../../ui/kit/press/skipDoublePress'
+import { useKeptText } from '../../ui/words/useKeptText'
 
 interface NewItemFieldProps {
   /** Names its bar. */

@@ -1,9 +1,9 @@
-import { Events } from '../../app/events'
-import { isSameList } from '../../app/isSameList'
+import { Events } from '../../basics/events'
+import { isSameList } from '../../basics/isSameList'
 import { sortByKey } from '../../entities/sortByKey'
+import { toTime } from '../../models/dates/toTime'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
-import { toTime } from '../../models/toTime'
 
 export const viewTypes = { UNREAD: 'UNREAD', DISMISSED: 'DISMISSED' } as const
 

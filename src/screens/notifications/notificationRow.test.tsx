@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { AppConfig } from '../../app/appConfig'
 import { appInstance } from '../../app/appInstance'
+import { AppConfig } from '../../basics/appConfig'
 import { entityXml } from '../../i18n/entityXml'
 import type { NotificationData } from '../../models/notifications/notificationTexts/notificationData'
 import { TaskClient } from '../../models/testing/TaskClient'

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { DiscussionMessageModel } from '../../models/chats/DiscussionMessageModel'
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { MentionNotification } from './MentionNotification'
 import { PlainNotification } from './PlainNotification'

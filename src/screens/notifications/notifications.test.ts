@@ -1,5 +1,5 @@
 import type { ApiResponse, Done } from '../../api/types'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import type { NotificationsView } from './NotificationList'
 import { NotificationPages } from './NotificationPages'

@@ -12,9 +12,9 @@ import { useListTop } from '../../ui/lists/useListTop'
 import { usePressedList } from '../../ui/lists/usePressedList'
 import { OfflineBanner } from '../../ui/page/OfflineBanner'
 import { PageProgress } from '../../ui/page/PageProgress'
-import { CHAT_LIST, DiscussionListItem } from './DiscussionListItem'
 import { keepPlaces, type ListedChats, listChats, type OverviewOptions } from './overviewList'
 import type { PeopleTaskLoad } from './PeopleTaskLoad'
+import { CHAT_LIST, DiscussionListItem } from './rows/DiscussionListItem'
 import type { TaskCounts } from './taskCounts'
 
 interface ChatListProps extends Pick<OverviewOptions, 'searchText' | 'sortBy'> {

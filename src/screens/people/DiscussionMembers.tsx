@@ -16,7 +16,7 @@ import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { brokenRow } from '../../ui/lists/brokenRow'
-import { useGroupMembers } from './useGroupMembers'
+import { useGroupMembers } from './chatForm/useGroupMembers'
 
 interface DiscussionMembersProps {
   discussion: DiscussionModel

@@ -14,8 +14,8 @@ import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useKeyboard } from '../../ui/kit/window/useKeyboard'
-import { findInvitable } from './invitations'
-import { rowLook } from './rowLook'
+import { findInvitable } from './inviting/invitations'
+import { rowLook } from './rows/rowLook'
 
 interface NoChatsProps {
   searchText: string

@@ -13,8 +13,8 @@ import { PeopleOverviewScreen } from './PeopleOverviewScreen'
 jest.mock('../../ui/animation/VectorAnimation', () => ({ VectorAnimation: () => null }))
 
 const mockDrawn: string[] = []
-jest.mock('./RowLines', () => {
-  const actual = jest.requireActual('./RowLines')
+jest.mock('./rows/RowLines', () => {
+  const actual = jest.requireActual('./rows/RowLines')
   const Counted = (props: { name: string }) => {
     mockDrawn.push(props.name)
     return <actual.RowLines {...props} />

@@ -1,5 +1,5 @@
 import type { ApiResponse, Done } from '../../api/types'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { PeopleTaskLoad } from './PeopleTaskLoad'
 

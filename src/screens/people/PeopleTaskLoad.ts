@@ -1,10 +1,10 @@
 import type { Done, RequestHandle } from '../../api/types'
-import { Events } from '../../app/events'
-import { logError } from '../../app/log'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
+import { Events } from '../../basics/events'
 import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
+import { logError } from '../../log'
 
 /** Whether the tasks exchanged with others are held. A load of all data empties it. */
 const KEY = 'overviewTasksLoaded'

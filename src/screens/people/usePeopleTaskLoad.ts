@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'

@@ -1,7 +1,7 @@
 import { use, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { EventBus } from '../../basics/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { createTask } from '../../models/tasks/createTask'
 import type { PlacedTask } from '../../models/tasks/LiveTaskList'

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { i18n } from '../../i18n/i18n'
 import { LiveTaskList } from '../../models/tasks/LiveTaskList'
 import type { TaskZone } from '../../models/tasks/taskAttributes'

@@ -1,5 +1,6 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
+import { toTime } from '../../models/dates/toTime'
 import type { FindPlace } from '../../models/tasks/LiveTaskList'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import {
@@ -11,7 +12,6 @@ import {
   type TaskTest,
 } from '../../models/tasks/taskConditions'
 import { holdsKeywords } from '../../models/tasks/taskKeywords'
-import { toTime } from '../../models/toTime'
 
 /** Which of the unplanned tasks are listed, and how. */
 export interface UnplannedView {

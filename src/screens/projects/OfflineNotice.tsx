@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'

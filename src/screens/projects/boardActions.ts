@@ -1,5 +1,5 @@
-import { AppConfig } from '../../app/appConfig'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { AppConfig } from '../../basics/appConfig'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { ProjectAttributes } from '../../models/boards/projectAttributes'

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { Api } from '../../api/Api'
 import type { Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { useBoardContent } from './useBoardContent'
 

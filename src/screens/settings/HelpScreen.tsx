@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppConfig } from '../../app/appConfig'
+import { AppConfig } from '../../basics/appConfig'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Text } from 'react-native'
-import { AppConfig } from '../../app/appConfig'
+import { AppConfig } from '../../basics/appConfig'
 import { getLanguage } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
 import { later } from '../../shell/navigation/later'

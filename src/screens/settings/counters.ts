@@ -1,4 +1,4 @@
-import { Store, type StoreRecord } from '../../app/store'
+import { Store, type StoreRecord } from '../../basics/disk/store'
 
 /** What the app counts for each user, under "stats[", the user's id, "]" and a name. A logout spares it. */
 const isCounter = ({ key }: StoreRecord): boolean => /^stats\[\S+\]\S+$/.test(key)

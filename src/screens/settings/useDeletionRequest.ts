@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'

@@ -4,7 +4,6 @@ import type { GroupStyle } from '../../models/boards/groupAttributes'
 import { addSubtask } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useKeptText } from '../../ui/base/useKeptText'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
@@ -13,6 +12,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { hasTaskRight, mayEditTask } from '../../ui/rights/taskRights'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
+import { useKeptText } from '../../ui/words/useKeptText'
 
 interface NewSubtaskFieldProps {
   task: TaskModel

@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getBoard } from '../../models/tasks/taskBoard'

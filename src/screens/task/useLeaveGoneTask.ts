@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
-import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLastHeld } from '../../ui/base/useLastHeld'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
@@ -9,6 +8,7 @@ import type { TaskPlace } from '../../ui/base/useTaskPlace'
 import { wasDeleted } from '../../ui/documents/details/wasDeleted'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { Toast } from '../../ui/widgets/Toast'
+import { offerLeftTexts } from '../../ui/words/offerLeftTexts'
 
 /**
  * Leaves the screen, once and with one message, when its task goes: it was deleted or moved out of

@@ -2,7 +2,6 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
-import { offerLeftTexts } from '../../ui/base/offerLeftTexts'
 import { useEntity } from '../../ui/base/useEntity'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -11,6 +10,7 @@ import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { type Load, useLoad } from '../../ui/kit/useLoad'
 import { Toast } from '../../ui/widgets/Toast'
+import { offerLeftTexts } from '../../ui/words/offerLeftTexts'
 
 interface OpenItem {
   /** What was shown stays when it has gone, until the screen is left. */

@@ -1,5 +1,5 @@
-import { Events } from '../../app/events'
-import { isSameList } from '../../app/isSameList'
+import { Events } from '../../basics/events'
+import { isSameList } from '../../basics/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'

@@ -1,13 +1,13 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { sortByKey } from '../../entities/sortByKey'
+import { toTime } from '../../models/dates/toTime'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { UserModel } from '../../models/people/UserModel'
-import { getZoneOrderedTasks } from '../../models/tasks/orderedTasks'
+import { getZoneOrderedTasks } from '../../models/tasks/order/orderedTasks'
 import type { TaskCollection } from '../../models/tasks/TaskCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
-import { toTime } from '../../models/toTime'
 
 export interface MyPlannerTasks {
   /** The first zone of the planner that holds tasks. */

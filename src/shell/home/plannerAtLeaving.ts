@@ -1,5 +1,5 @@
-import { isEqual } from '../../app/isEqual'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
+import { isEqual } from '../../basics/isEqual'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { MyPlannerTasks } from './homeData'
 

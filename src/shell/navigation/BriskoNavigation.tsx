@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from 'react'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { device } from '../../platform/device'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { LoadingScreen } from '../LoadingScreen'

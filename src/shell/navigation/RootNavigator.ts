@@ -1,7 +1,7 @@
-import { Events } from '../../app/events'
 import { findPathTarget } from '../../app/routes/paths'
 import type { RootRouteName } from '../../app/routes/routeParams'
 import { findRoute, isAuthRoute } from '../../app/routes/routes'
+import { Events } from '../../basics/events'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import type { NavigationState } from './navigationState'
 import {

@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { HostProps } from './createScreenHost'
 import { useRootNavigator } from './NavigatorContext'
 import type { RootNavigator } from './RootNavigator'

@@ -1,6 +1,6 @@
-import { isEqual } from '../../app/isEqual'
 import { findEntityKey, getRouteKey } from '../../app/routes/entityRoutes'
 import { findRoute } from '../../app/routes/routes'
+import { isEqual } from '../../basics/isEqual'
 
 /** A screen to open; who opens one uses `RouteTarget`, which knows the parameters of each. */
 export interface NavigateOptions {

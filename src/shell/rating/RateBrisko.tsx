@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { device } from '../../platform/device'
 import { requestReview } from '../../platform/storeReview'
 import { RateBriskoModal } from './RateBriskoModal'

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { Analytics } from '../../entities/Analytics'
 import { Tracking } from '../../entities/Tracking'
 import { Trans } from '../../i18n/Trans'

@@ -1,5 +1,5 @@
-import { EventBus } from '../../app/eventBus'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { UserModel } from '../../models/people/UserModel'
 import { lastCrash } from '../../platform/crashTime/index.node'

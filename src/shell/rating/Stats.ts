@@ -1,7 +1,7 @@
-import { EventBus } from '../../app/eventBus'
-import { log } from '../../app/log'
 import { registerStats } from '../../app/stats'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
+import { log } from '../../log'
 import { type Counted, statsListeners } from './statsListeners'
 
 type Listener = (counted: Counted, ...args: never[]) => Promise<void>

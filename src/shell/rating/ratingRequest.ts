@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 
 /**
  * The request to ask the user for a rating. It may come before the screens are there, so it waits for

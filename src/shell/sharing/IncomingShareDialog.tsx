@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { getShownFileName } from '../../models/AttachmentFileUtils'
+import { getShownFileName } from '../../models/files/AttachmentFileUtils'
 import type { IncomingShare, ShareItem } from '../../platform/incomingShares'
 import { Dialog } from '../../ui/kit/Dialog'
 import { DialogActions } from '../../ui/kit/DialogActions'

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
-import { EventBus } from '../../app/eventBus'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import type { UserModel } from '../../models/people/UserModel'
 import { type IncomingShare, incomingShares } from '../../platform/incomingShares'
 import type { Navigation } from '../../ui/kit/screen/navigation'

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import type { UploadManager } from '../../ui/upload/UploadManager'

@@ -1,4 +1,4 @@
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { appStore } from '../../platform/appStore'
 import { requestReview } from '../../platform/storeReview'
 

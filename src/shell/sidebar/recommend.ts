@@ -1,8 +1,8 @@
-import { AppConfig } from '../../app/appConfig'
-import { log } from '../../app/log'
+import { AppConfig } from '../../basics/appConfig'
 import { Analytics } from '../../entities/Analytics'
 import { Tracking } from '../../entities/Tracking'
 import type { Translate } from '../../i18n/lookup'
+import { log } from '../../log'
 import { shareLink } from '../../platform/share'
 import { Toast } from '../../ui/widgets/Toast'
 

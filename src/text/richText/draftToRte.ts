@@ -1,4 +1,4 @@
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import { createKey, getStyleRanges, isDraftContent } from './draftContent'
 import type { DraftBlock, RteItem, StyleRange } from './types'
 

@@ -11,7 +11,7 @@ import {
   text,
   type ValueOf,
   word,
-} from '../../app/kinds'
+} from '../../basics/kinds'
 
 /*
  * Styled text in its two forms. Offsets and lengths count UTF-16 units in both.

@@ -1,7 +1,7 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { toElement } from '../kit/focus/toElement'
 import { isMotionReduced } from '../kit/motion/reducedMotion'
 import type { VectorAnimationProps } from './types'

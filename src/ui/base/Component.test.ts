@@ -1,4 +1,4 @@
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import { Component } from './Component'
 import { PureComponent } from './PureComponent'
 

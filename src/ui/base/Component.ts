@@ -1,6 +1,6 @@
 import { Component as ToolkitComponent } from 'react'
 import { appInstance } from '../../app/appInstance'
-import type { Handler } from '../../app/events'
+import type { Handler } from '../../basics/events'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Navigation } from '../kit/screen/navigation'
 import { checkPermissions, type PermissionAlertOptions } from '../rights/checkPermissions'

@@ -1,4 +1,4 @@
-import { Events, type Handler, harmless } from '../../app/events'
+import { Events, type Handler, harmless } from '../../basics/events'
 
 /** Whatever a view can listen to: models, collections, the event bus, other views. */
 export type EventSource = {

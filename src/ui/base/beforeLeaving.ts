@@ -1,6 +1,6 @@
 import { AppState } from 'react-native'
-import { EventBus } from '../../app/eventBus'
-import { runCallback } from '../../app/runCallback'
+import { EventBus } from '../../basics/eventBus'
+import { runCallback } from '../../basics/runCallback'
 
 const waiting = new Set<() => void>()
 

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 
 const MINUTE = 60_000
 

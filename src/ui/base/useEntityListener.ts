@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react'
-import type { Handler } from '../../app/events'
+import type { Handler } from '../../basics/events'
 import { type EventSource, follow } from './ViewEvents'
 
 /** Listens to a model or a collection while the view is shown. Keep the callback the same. */

@@ -1,4 +1,4 @@
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { createSharedState, useSharedState } from '../kit/sharedState'
 
 const loads = createSharedState(0)

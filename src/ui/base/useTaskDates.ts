@@ -1,5 +1,5 @@
 import { useCallback, useReducer } from 'react'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityListener } from './useEntityListener'
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import type { View } from 'react-native'
-import { limitRate } from '../../app/timing'
+import { limitRate } from '../../basics/timing'
 import { nextTurn } from '../../platform/turn'
 import type { ListPanResponderValue } from '../sortable/ListPanResponderContext'
 import type { PanMove, PanResponderConfig } from '../sortable/PanResponders'

@@ -1,4 +1,4 @@
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { BoardColumnData, RowId } from './boardTypes'
 import { CardHeights } from './CardHeights'
 import type { ColumnItem, ListView } from './ColumnItem'

@@ -1,4 +1,4 @@
-import { limitRate } from '../../app/timing'
+import { limitRate } from '../../basics/timing'
 import type { BoardColumnData, RowId } from './boardTypes'
 import type { Item, Layout, MeasuredView } from './Item'
 

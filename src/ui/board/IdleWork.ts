@@ -1,4 +1,4 @@
-import { debounce } from '../../app/timing'
+import { debounce } from '../../basics/timing'
 import { nextTurn } from '../../platform/turn'
 
 /** Does a small piece. Returns whether it found any. */

@@ -1,4 +1,4 @@
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import type { BoardColumnData, BoardRow } from './boardTypes'
 import { ColumnItem } from './ColumnItem'
 import { Item } from './Item'

@@ -1,6 +1,6 @@
 import { cancelAnimation, Easing, makeMutable, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { MapScroller, Point, Size } from '../../layout/engine/types'
 import { type Camera, type Frame, frameView, getUsed, type Place, zoomAround } from './camera'
 

@@ -1,5 +1,5 @@
 import { makeMutable } from 'react-native-reanimated'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { Point } from '../../layout/engine/types'
 import type { Grip } from './findGrip'
 import { tellSteps } from './tellSteps'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { CommentRecord } from '../../models/attributeTypes'

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { getTextFromBriskoXML } from '../../text/briskoXML'
 import { useEntityManager } from '../base/useEntityManager'
 import { announce } from '../kit/screen/announce'

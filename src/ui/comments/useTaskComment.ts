@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react'
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { Analytics } from '../../entities/Analytics'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'

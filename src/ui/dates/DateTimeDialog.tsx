@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react'
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Dialog } from '../kit/Dialog'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { Instant } from '../../i18n/DateUtils'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'

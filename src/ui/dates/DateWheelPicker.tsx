@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { dayjs } from '../../i18n/dayjs'
 import { formatDate } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'

@@ -1,5 +1,5 @@
 import type { Translate } from '../../i18n/lookup'
-import { DateReminderModel } from '../../models/tasks/DateReminderModel'
+import { DateReminderModel } from '../../models/tasks/reminders/DateReminderModel'
 
 const LONGEST = 99
 const UNITS = Object.values(DateReminderModel.RemindBeforeTypes)

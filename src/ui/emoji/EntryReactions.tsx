@@ -1,5 +1,5 @@
 import type { DiscussionMessageModel } from '../../models/chats/DiscussionMessageModel'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import { Reactions, type ReactionsProps } from './Reactions'
 
 interface EntryReactionsProps extends Pick<ReactionsProps, 'styles'> {

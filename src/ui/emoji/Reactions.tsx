@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { Patch } from '../../entities/patchEngine'
 import type { ReactionRecord } from '../../models/attributeTypes'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import type { EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'

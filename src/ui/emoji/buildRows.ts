@@ -1,4 +1,4 @@
-import { chunk } from '../../app/chunk'
+import { chunk } from '../../basics/chunk'
 import type { EmojiEntry } from './emojiSet'
 
 export interface EmojiRow {

@@ -1,4 +1,4 @@
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { Store } from '../../app/store'
+import { Store } from '../../basics/disk/store'
 import type { SkinTone } from './emojiSet'
 
 /** What the picker remembers for the user who is signed in. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { warn } from '../../app/log'
 import type { LanguageCode } from '../../i18n/languages'
 import { useTranslation } from '../../i18n/useTranslation'
+import { warn } from '../../log'
 
 type Loader = () => Promise<{ emojiWords: string }>
 

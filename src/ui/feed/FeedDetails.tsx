@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import { useEntityValue } from '../base/useEntityValue'
 import { AuthorLine } from './AuthorLine'
 import { useFeedAuthor } from './useFeedAuthor'

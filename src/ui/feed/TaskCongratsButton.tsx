@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/groupAttributes'

@@ -1,7 +1,7 @@
 import type { Done } from '../../api/types'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { CommentRecord } from '../../models/attributeTypes'
-import type { TaskFeedItemAttributes } from '../../models/tasks/taskFeedItemAttributes'
+import type { TaskFeedItemAttributes } from '../../models/tasks/history/taskFeedItemAttributes'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { TaskFeed, type TaskFeedFilter } from './TaskFeed'
 

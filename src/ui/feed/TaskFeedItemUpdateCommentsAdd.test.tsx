@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
-import { listDrafts } from '../../app/drafts'
+import { listDrafts } from '../../basics/disk/drafts'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { FeedItem } from './FeedItem'

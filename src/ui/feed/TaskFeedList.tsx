@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import { type TaskPlace, useTaskPlace } from '../base/useTaskPlace'
 import { TaskComments } from '../comments/TaskComments'
 import { useReactionPicker } from '../emoji/useReactionPicker'

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import type { FeedRowProps } from './feedRow'
 import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { CommentRecord, CreatorRecord } from '../../models/attributeTypes'
-import { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { newId } from '../../platform/random'
 import { listPatches } from '../../sync/messages'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { CommentRecord } from '../../models/attributeTypes'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityValue } from '../base/useEntityValue'
 import { getHTMLFromMessage } from '../markup/getHTMLFromMessage'

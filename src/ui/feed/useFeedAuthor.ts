@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
 import { UserModel } from '../../models/people/UserModel'
-import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/history/TaskFeedItemModel'
 import { useEntityManager } from '../base/useEntityManager'
 
 /** Who wrote the entry: as the device knows them, else as the entry remembers them. */

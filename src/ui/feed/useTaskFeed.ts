@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityListener } from '../base/useEntityListener'
 import { useEntityManager } from '../base/useEntityManager'

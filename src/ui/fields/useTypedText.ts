@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { beforeLeaving } from '../base/beforeLeaving'
-import { useKeptChange } from '../base/useKeptText'
+import { useKeptChange } from '../words/useKeptText'
 
 interface Latest {
   stored: string

@@ -1,7 +1,7 @@
-import { log } from '../../app/log'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
-import { convertLocalFile, FilePickerTypes } from '../../models/AttachmentFileUtils'
+import { log } from '../../log'
+import { convertLocalFile, FilePickerTypes } from '../../models/files/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
 import {
   filePickers,

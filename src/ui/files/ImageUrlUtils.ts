@@ -1,6 +1,6 @@
-import { ServerTime } from '../../api/serverTime'
 import type { ApiResponse } from '../../api/types'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
+import { ServerTime } from '../../basics/serverTime'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'

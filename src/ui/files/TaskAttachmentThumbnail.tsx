@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
-import { getFileExt, getShownFileName } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/groupAttributes'
+import { getFileExt, getShownFileName } from '../../models/files/AttachmentFileUtils'
 import { usePictureLoad } from '../kit/usePictureLoad'
 import { getStyleColors } from '../theme/ThemeRegistry'
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import type { UploadListener, UploadRecord } from '../upload/types'
 import type { UploadManager } from '../upload/UploadManager'
 import { type FileOwner, getFiles, getOwnerType } from './fileOwner'

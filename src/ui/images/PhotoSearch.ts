@@ -1,6 +1,6 @@
 import type { Api } from '../../api/Api'
 import type { RequestHandle } from '../../api/types'
-import { debounce } from '../../app/timing'
+import { debounce } from '../../basics/timing'
 import { type Photo, readPhotos } from './readPhotos'
 
 export interface PhotoSearchState {

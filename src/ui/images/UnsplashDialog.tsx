@@ -1,6 +1,6 @@
 import type { Api } from '../../api/Api'
-import { warn } from '../../app/log'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
+import { warn } from '../../log'
 import { compose } from '../base/compose'
 import { PureComponent } from '../base/PureComponent'
 import { SearchField } from '../fields/SearchField'

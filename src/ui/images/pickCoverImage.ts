@@ -1,7 +1,7 @@
-import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
+import { log } from '../../log'
 import { showAlert } from '../../platform/alerts'
 import { createLoadError, filePickers, type PickedPhoto } from '../../platform/filePicker'
 import { askForAddress } from '../files/askForAddress'

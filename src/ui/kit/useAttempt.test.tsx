@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useAttempt } from './useAttempt'
 
 test('only an image that has failed is loaded anew, once the network is back', () => {

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useLoad } from './useLoad'
 
 test('only the last choice counts, and only what failed is loaded again when the network is back', async () => {

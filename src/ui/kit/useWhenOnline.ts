@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 
 /** Calls back each time that the network is there again. */
 export function useWhenOnline(act: () => void): void {

@@ -1,4 +1,4 @@
-import { getFileExt } from '../../models/AttachmentFileUtils'
+import { getFileExt } from '../../models/files/AttachmentFileUtils'
 import {
   getEntityFromBriskoXML,
   getEntityNameFromBriskoXML,

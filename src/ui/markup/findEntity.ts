@@ -1,5 +1,5 @@
 import type { ApiResponse } from '../../api/types'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { ModelOf } from '../../models/collections'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { i18n } from '../../i18n/i18n'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { TaskClient } from '../../models/testing/TaskClient'

@@ -1,7 +1,7 @@
 import { DomUtils } from 'htmlparser2'
 import type { Key, ReactElement } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
-import { warn } from '../../app/log'
+import { warn } from '../../log'
 import type { MarkupElement } from '../../text/briskoXML'
 import { cutText } from '../../text/lengths'
 import { parseMarkup } from '../../text/parseMarkup'

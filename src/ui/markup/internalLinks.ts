@@ -1,6 +1,6 @@
-import { AppConfig } from '../../app/appConfig'
 import { getRouteKey } from '../../app/routes/entityRoutes'
 import { findPathTarget } from '../../app/routes/paths'
+import { AppConfig } from '../../basics/appConfig'
 import type { RouteTarget } from '../kit/screen/navigation'
 import type { Navigator } from './openScreen'
 

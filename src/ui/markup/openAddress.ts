@@ -1,5 +1,5 @@
-import { log, redactUrl } from '../../app/log'
 import { i18n } from '../../i18n/i18n'
+import { log, redactUrl } from '../../log'
 import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import { openUrl } from '../../platform/openUrl'

@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import { getNow } from '../../models/calendarDays'
+import { getNow } from '../../models/dates/calendarDays'
 import { cutText } from '../../text/lengths'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { keepDraft, readDraft } from '../../app/drafts'
+import { keepDraft, readDraft } from '../../basics/disk/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 import { storeWaiting } from '../base/beforeLeaving'
-import { useKeptDraft } from '../base/useKeptDraft'
 import { useUserId } from '../base/useUserId'
-import { useWrittenElsewhere } from '../base/useWrittenElsewhere'
+import { useKeptDraft } from '../words/useKeptDraft'
+import { useWrittenElsewhere } from '../words/useWrittenElsewhere'
 import type { MentionDraft } from './mentionDraft'
 
 /**

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { Component } from '../base/Component'
 import { ModalLayer, type ModalPlace, type ModalSettings } from './ModalLayer'
 import { modalStyles } from './modalStyles'

@@ -1,4 +1,4 @@
-import { keepDraft, listDrafts, readDraft } from '../../app/drafts'
+import { keepDraft, listDrafts, readDraft } from '../../basics/disk/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 
 /** Notes that somebody is writing, and those that they began with. */

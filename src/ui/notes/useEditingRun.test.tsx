@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useEditingRun } from './useEditingRun'
 
 const heard: unknown[] = []

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Platform } from 'react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { keyboard } from '../../platform/keyboard'
 import { changeSoon } from '../base/changeSoon'
 

@@ -6,7 +6,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { AnimateImage } from '../animation/AnimateImage'
 
 /** The strip of the confetti, three frames a sheet. `scripts/drawConfetti.ts` draws it. */

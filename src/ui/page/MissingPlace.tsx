@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useForceRender } from '../base/useForceRender'
 import { EmptyState } from '../kit/EmptyState'

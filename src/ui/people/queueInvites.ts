@@ -1,5 +1,5 @@
 import { appInstance } from '../../app/appInstance'
-import { chunk } from '../../app/chunk'
+import { chunk } from '../../basics/chunk'
 import type { CustomMessage } from '../../entities/changes'
 import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import { keyboard } from '../../platform/keyboard'
 
 /** iOS tells before the keyboard moves, other systems once it has moved. */

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useState } from 'react'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 
 /** What the bar asks the input to do, in this order. */
 export interface StyleChange {

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
-import type { Events } from '../../app/events'
+import type { Events } from '../../basics/events'
 import { i18n } from '../../i18n/i18n'
 import type { RteItem } from '../../text/richText/types'
 import { Component } from '../base/Component'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import type { Events } from '../../app/events'
+import type { Events } from '../../basics/events'
 import { InputAccessory } from '../widgets/InputAccessory'
 import { AlignmentBar } from './AlignmentBar'
 import { ColourBar } from './ColourBar'

@@ -1,4 +1,4 @@
-import { isSameList } from '../../app/isSameList'
+import { isSameList } from '../../basics/isSameList'
 import { createKey } from '../../text/richText/draftContent'
 import { RICH_TEXT_COLOURS } from '../../text/richText/richTextColours'
 import type { RteItem } from '../../text/richText/types'

@@ -1,9 +1,9 @@
-import { log } from '../../app/log'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { BaseModel } from '../../entities/BaseModel'
 import { type PermissionMap, type PermissionReason, Permissions } from '../../entities/Permissions'
 import { i18n } from '../../i18n/i18n'
 import type { Translate } from '../../i18n/lookup'
+import { log } from '../../log'
 import { type AlertButton, showAlert } from '../../platform/alerts'
 import type { Navigation } from '../kit/screen/navigation'
 

@@ -1,6 +1,6 @@
 import type { ApiResponse, RequestHandle } from '../../api/types'
-import { Events } from '../../app/events'
-import { debounce } from '../../app/timing'
+import { Events } from '../../basics/events'
+import { debounce } from '../../basics/timing'
 import { Analytics } from '../../entities/Analytics'
 import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'

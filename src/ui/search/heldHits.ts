@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { byCreatedAt } from '../../models/byCreatedAt'
+import { byCreatedAt } from '../../models/dates/byCreatedAt'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getSearchTermsFromQuery } from '../../text/matches'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { useEntityListener } from '../base/useEntityListener'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'

@@ -1,6 +1,6 @@
 import { createContext, type ReactElement } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
-import { Events } from '../../app/events'
+import { Events } from '../../basics/events'
 import type { Point } from '../../models/attributeTypes'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 

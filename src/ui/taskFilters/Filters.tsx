@@ -1,5 +1,5 @@
 import { startTransition, useLayoutEffect, useRef, useState } from 'react'
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useEntityManager } from '../base/useEntityManager'

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { Assignment } from '../../models/tasks/taskAttributes'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'

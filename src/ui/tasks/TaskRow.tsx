@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { isEqual } from '../../app/isEqual'
+import { isEqual } from '../../basics/isEqual'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { CategoryStyleOf } from '../../models/tasks/taskCategory'
 import { withBoundary } from '../base/Boundary'

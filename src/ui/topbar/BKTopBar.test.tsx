@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { appInstance } from '../../app/appInstance'
-import { EventBus } from '../../app/eventBus'
+import { EventBus } from '../../basics/eventBus'
 import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { addCollections } from '../../models/collections'

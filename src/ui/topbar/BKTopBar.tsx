@@ -1,6 +1,6 @@
 import { type ComponentType, memo } from 'react'
-import { EventBus } from '../../app/eventBus'
-import { isSameList } from '../../app/isSameList'
+import { EventBus } from '../../basics/eventBus'
+import { isSameList } from '../../basics/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'

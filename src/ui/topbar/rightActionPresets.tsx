@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { AppConfig } from '../../app/appConfig'
+import { AppConfig } from '../../basics/appConfig'
 import type { Translate } from '../../i18n/lookup'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'

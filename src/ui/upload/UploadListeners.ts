@@ -1,4 +1,4 @@
-import { runCallback } from '../../app/runCallback'
+import { runCallback } from '../../basics/runCallback'
 import type { BatchKey, UploadListener, UploadListenerPayload } from './types'
 import type { UploadEventType } from './uploadTypes'
 

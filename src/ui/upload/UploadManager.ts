@@ -1,6 +1,6 @@
-import { log } from '../../app/log'
-import { runCallback } from '../../app/runCallback'
+import { runCallback } from '../../basics/runCallback'
 import type { EntityManager } from '../../entities/EntityManager'
+import { log } from '../../log'
 import { nextTurn } from '../../platform/turn'
 import { askBeforeClosing } from '../../platform/util'
 import { sortUploads, toAttachmentDetails } from './attachmentDetails'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../api/serverTime'
+import { ServerTime } from '../../basics/serverTime'
 import { newId } from '../../platform/random'
 import type { BatchKey, UploadOptions, UploadRecord } from './types'
 import { getFileName } from './uploadFile'

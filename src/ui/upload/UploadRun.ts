@@ -1,7 +1,7 @@
 import type { Api } from '../../api/Api'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse, RequestHandle } from '../../api/types'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { sendFile } from '../../platform/fileTransfer'
 import type { UploadRecord } from './types'
 import { getFileContentType, getFileUri } from './uploadFile'

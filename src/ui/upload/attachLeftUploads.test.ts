@@ -1,5 +1,5 @@
-import { keepDraft, listDrafts } from '../../app/drafts'
-import { EventBus } from '../../app/eventBus'
+import { keepDraft, listDrafts } from '../../basics/disk/drafts'
+import { EventBus } from '../../basics/eventBus'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { keepNotes, readNotes } from '../notes/keptNotes'
 import { markNotesClosed, markNotesOpen } from '../notes/leftNotes'

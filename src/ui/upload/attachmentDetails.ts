@@ -1,5 +1,5 @@
 import { i18n } from '../../i18n/i18n'
-import { getShownFileName } from '../../models/AttachmentFileUtils'
+import { getShownFileName } from '../../models/files/AttachmentFileUtils'
 import { formatShortSize } from './formatShortSize'
 import type { AttachmentDetails, UploadRecord } from './types'
 

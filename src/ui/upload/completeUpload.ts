@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { tellOfRefusedFiles } from '../../models/tellOfRefusedFiles'
+import { tellOfRefusedFiles } from '../../models/files/tellOfRefusedFiles'
 import { hasBranchRight } from '../rights/branchRights'
 import { hasTaskRight } from '../rights/taskRights'
 import { hasItemRight } from '../rights/whiteboardRights'

@@ -1,4 +1,4 @@
-import { keepDraft, listDrafts, readDraft } from '../../app/drafts'
+import { keepDraft, listDrafts, readDraft } from '../../basics/disk/drafts'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { UploadRecord } from './types'
 import { type UploadType, uploadStatuses } from './uploadTypes'

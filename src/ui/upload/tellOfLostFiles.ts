@@ -1,5 +1,5 @@
 import { i18n } from '../../i18n/i18n'
-import { getShownFileName } from '../../models/AttachmentFileUtils'
+import { getShownFileName } from '../../models/files/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
 
 /** Of files that have to be picked anew. A picture may have no name. */

@@ -1,6 +1,6 @@
-import { log } from '../../app/log'
 import { Tracking } from '../../entities/Tracking'
 import { i18n } from '../../i18n/i18n'
+import { log } from '../../log'
 import { showAlert } from '../../platform/alerts'
 import { newId } from '../../platform/random'
 import type { UploadFile, UploadListener } from './types'

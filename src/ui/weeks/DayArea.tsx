@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react'
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
-import { getNow } from '../../models/calendarDays'
+import { getNow } from '../../models/dates/calendarDays'
 import { doubleTap } from '../doubleTap'
 import { toDay } from './weeks'
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native'
-import { log } from '../../app/log'
+import { log } from '../../log'
 import { findSwipe, type Swipe } from './findSwipe'
 import { usePanResponder } from './usePanResponder'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { DateTime } from '../../i18n/dayjs'
-import { getNow } from '../../models/calendarDays'
+import { getNow } from '../../models/dates/calendarDays'
 import { useClockValue } from '../base/useClockValue'
 import { countWeeks, parseDay, toDay } from './weeks'
 

@@ -2,7 +2,7 @@ import { calendarDay, type Instant, toLocalDate } from '../../i18n/dates/userDat
 import { type DateTime, dayjs } from '../../i18n/dayjs'
 import { formatDate } from '../../i18n/I18nHelpers'
 import type { Translate } from '../../i18n/lookup'
-import { getNow } from '../../models/calendarDays'
+import { getNow } from '../../models/dates/calendarDays'
 
 const WEEK = 7 * 24 * 60 * 60 * 1000
 

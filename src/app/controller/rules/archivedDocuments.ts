@@ -1,10 +1,10 @@
 import type { BaseModel, EntityAttributes } from '../../../entities/BaseModel'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { log } from '../../../log'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { getDefaultPermissions } from '../../../models/documents/defaultPermissions'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import { log } from '../../log'
 import type { Controller } from '../Controller'
 import { updateLocally } from './localChanges'
 

@@ -1,7 +1,7 @@
 import type { UserDate } from '../../../models/attributeTypes'
-import type { DateReminderCollection } from '../../../models/tasks/DateReminderCollection'
-import { createRemindBeforeUpdatePatches } from '../../../models/tasks/DateReminderUtils'
-import type { DateReminderType } from '../../../models/tasks/dateReminderAttributes'
+import type { DateReminderCollection } from '../../../models/tasks/reminders/DateReminderCollection'
+import { createRemindBeforeUpdatePatches } from '../../../models/tasks/reminders/DateReminderUtils'
+import type { DateReminderType } from '../../../models/tasks/reminders/dateReminderAttributes'
 import type { Controller } from '../Controller'
 import { deleteLocally } from './localChanges'
 

@@ -1,6 +1,6 @@
+import { Store } from '../../../basics/disk/store'
 import { pushDevice } from '../../../platform/push/index.node'
-import { persistNotification } from '../../shownNotifications'
-import { Store } from '../../store'
+import { persistNotification } from '../../pushes/shownNotifications'
 import { RulesClient } from '../../testing/RulesClient'
 
 let client: RulesClient

@@ -1,8 +1,8 @@
+import { Store } from '../../../basics/disk/store'
 import { findAttributePatch, type Patch } from '../../../entities/patchEngine'
 import type { NotificationModel } from '../../../models/notifications/NotificationModel'
 import { push } from '../../../platform/push'
-import { removeShownNotification } from '../../shownNotifications'
-import { Store } from '../../store'
+import { removeShownNotification } from '../../pushes/shownNotifications'
 import type { Controller } from '../Controller'
 
 const getNotifications = ({ entityManager }: Controller) =>

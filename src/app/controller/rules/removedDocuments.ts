@@ -1,9 +1,9 @@
 import { forgetPlacesOf } from '../../../entities/branchLayouts'
+import { log } from '../../../log'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import { log } from '../../log'
 import type { Controller } from '../Controller'
 
 /*

@@ -1,8 +1,8 @@
+import { Store } from '../../../basics/disk/store'
 import { getLinkedTaskIds } from '../../../entities/relatedEntities'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { nextTurn } from '../../../platform/turn'
-import { Store } from '../../store'
 import type { Controller } from '../Controller'
 
 /**

@@ -1,6 +1,7 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
-import { EventBus } from '../../eventBus'
-import { Store } from '../../store'
+
+import { Store } from '../../../basics/disk/store'
+import { EventBus } from '../../../basics/eventBus'
 import { RulesClient } from '../../testing/RulesClient'
 
 declare const setTimeZone: (zone: string) => void

@@ -1,6 +1,6 @@
-import type { DependencyModel } from '../../../models/tasks/DependencyModel'
+import { log } from '../../../log'
+import type { DependencyModel } from '../../../models/tasks/dependencies/DependencyModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { log } from '../../log'
 import type { Controller } from '../Controller'
 import { markUnsettled } from '../settling'
 import { processDateRemindersDateChanged, processDateRemindersDateRemoved } from './dateReminders'

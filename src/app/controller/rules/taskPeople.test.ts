@@ -1,4 +1,4 @@
-import { Store } from '../../store'
+import { Store } from '../../../basics/disk/store'
 import { RulesClient } from '../../testing/RulesClient'
 
 let client: RulesClient

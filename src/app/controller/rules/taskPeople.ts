@@ -1,9 +1,9 @@
+import { isEqual } from '../../../basics/isEqual'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Permissions } from '../../../entities/Permissions'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import { isPending, markUnsettled } from '../settling'
 import {

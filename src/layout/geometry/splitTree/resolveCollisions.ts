@@ -1,4 +1,4 @@
-import { warn } from '../../../app/log'
+import { warn } from '../../../log'
 import type { LayoutNode } from '../../engine/types'
 import { drawOutline, isLine } from './drawOutline'
 import { COLLISION_PAD, type LayoutRun } from './LayoutRun'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import { type DateTime, dayjs } from '../../../i18n/dayjs'
 import { escapeMarkup } from '../../../i18n/escapeMarkup'
 import type { Translate } from '../../../i18n/lookup'

@@ -11,9 +11,9 @@ import {
   record,
   text,
   type ValueOf,
-} from '../../../app/kinds'
+} from '../../../basics/kinds'
 import { discussionNameData } from '../../../i18n/getDiscussionName'
-import type { DateReminderAttributes } from '../../tasks/dateReminderAttributes'
+import type { DateReminderAttributes } from '../../tasks/reminders/dateReminderAttributes'
 
 /** Names that the server has made into markup. */
 const markupNames = {

@@ -1,6 +1,6 @@
 import { File, FileMode, Paths } from 'expo-file-system'
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator'
-import { log } from '../../../app/log'
+import { log } from '../../../log'
 import { removeCopy } from '../../fileTransfer/phone/removeCopy'
 import type { PickedPhoto } from '../types'
 

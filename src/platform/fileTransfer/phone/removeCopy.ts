@@ -1,7 +1,7 @@
 import { applicationId } from 'expo-application'
 import { File, Paths } from 'expo-file-system'
 import { Platform } from 'react-native'
-import { log } from '../../../app/log'
+import { log } from '../../../log'
 
 /**
  * Older Androids give photos as they lie in the gallery. All else that is picked or shared is a copy for the app,

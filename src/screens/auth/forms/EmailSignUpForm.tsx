@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useSkipDoublePress } from '../../../ui/kit/press/useSkipDoublePress'
 import { signUpDocuments } from '../steps/signUpDocuments'

@@ -1,4 +1,4 @@
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import type { TextValues } from '../../../i18n/lookup'
 import type { TextKey } from '../../../i18n/tables'
 

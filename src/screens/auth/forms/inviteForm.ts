@@ -2,7 +2,7 @@ import type { TextKey } from '../../../i18n/tables'
 import { newId } from '../../../platform/random'
 import { readTags } from '../../../ui/people/tagText'
 import { trimAddress } from '../../../ui/people/trimAddress'
-import { cutAddress } from '../../people/addresses'
+import { cutAddress } from '../../people/inviting/addresses'
 
 export interface InviteRow {
   fieldId: string

@@ -1,4 +1,4 @@
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { checkEmail } from './loginForm'
 
 export interface RegisterForm {

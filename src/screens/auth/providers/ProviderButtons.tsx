@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ApiResponse } from '../../../api/types'
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { appleSignIn } from '../../../platform/appleSignIn'
 import { socialSignIn } from '../../../platform/socialSignIn'

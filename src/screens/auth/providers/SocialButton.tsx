@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native'
-import { warn } from '../../../app/log'
+import { warn } from '../../../log'
 import { useSinglePress } from '../../../ui/kit/press/useSinglePress'
 import { Touchable, type TouchableProps } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'

@@ -1,6 +1,6 @@
 import type { ApiResponse } from '../../../api/types'
-import { warn } from '../../../app/log'
 import { i18n } from '../../../i18n/i18n'
+import { warn } from '../../../log'
 import type { AppleCredential, AppleSignIn } from '../../../platform/appleSignIn'
 import { secureStore } from '../../../platform/secureStore'
 import { authClient } from '../steps/authClient'

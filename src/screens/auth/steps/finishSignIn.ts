@@ -1,5 +1,5 @@
 import { appInstance } from '../../../app/appInstance'
-import { EventBus } from '../../../app/eventBus'
+import { EventBus } from '../../../basics/eventBus'
 import { loadAppContent } from './loadAppContent'
 
 /** Every way to sign in ends here: the user's data are loaded, then the app opens. */

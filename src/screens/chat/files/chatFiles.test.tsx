@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import type { ApiResponse, Done } from '../../../api/types'
-import { EventBus } from '../../../app/eventBus'
+import { EventBus } from '../../../basics/eventBus'
 import type { DiscussionAttachment } from '../../../models/chats/discussionAttributes'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { openedUrls } from '../../../platform/openUrl/index.node'

@@ -1,5 +1,9 @@
-import { getFileExt, getShownFileName, isPictureName } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
+import {
+  getFileExt,
+  getShownFileName,
+  isPictureName,
+} from '../../../models/files/AttachmentFileUtils'
 import type { FileBadge } from '../../../ui/files/TaskAttachmentThumbnail'
 
 type File = Pick<AttachmentRecord, 'filename' | 'type'>

@@ -1,5 +1,5 @@
-import { ServerTime } from '../../../api/serverTime'
 import type { ApiResponse, Done, Query } from '../../../api/types'
+import { ServerTime } from '../../../basics/serverTime'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { ArchivedPaging } from './ArchivedPaging'
 

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createTask } from '../../../models/tasks/createTask'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useKeptText } from '../../../ui/base/useKeptText'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { TextField } from '../../../ui/kit/TextField'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { useKeptText } from '../../../ui/words/useKeptText'
 
 interface NewTaskForPersonDialogProps {
   isVisible: boolean

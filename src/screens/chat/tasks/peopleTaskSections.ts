@@ -3,7 +3,8 @@ import { DateUtils } from '../../../i18n/DateUtils'
 import { dayjs } from '../../../i18n/dayjs'
 import { formatDate } from '../../../i18n/I18nHelpers'
 import type { Translate } from '../../../i18n/lookup'
-import { getLocalDay, getNow, readDayNumber } from '../../../models/calendarDays'
+import { getLocalDay, getNow, readDayNumber } from '../../../models/dates/calendarDays'
+import { toTime } from '../../../models/dates/toTime'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
 import { createTimeReader, type PeopleOptions } from '../../../models/tasks/peopleTasks'
@@ -13,7 +14,6 @@ import {
   isInOpenProject,
   isOnBoardOfType,
 } from '../../../models/tasks/taskConditions'
-import { toTime } from '../../../models/toTime'
 
 export type PeopleTaskView = 'RECEIVED' | 'SENT'
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { isEqual } from '../../../app/isEqual'
+import { isEqual } from '../../../basics/isEqual'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { PeopleOptions } from '../../../models/tasks/peopleTasks'
 import { useEntityManager } from '../../../ui/base/useEntityManager'

@@ -1,5 +1,5 @@
-import { Events } from '../../../app/events'
-import { isEqual } from '../../../app/isEqual'
+import { Events } from '../../../basics/events'
+import { isEqual } from '../../../basics/isEqual'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { Messages } from './messageWindow'
 import type { ThreadView } from './threadListTypes'

@@ -1,4 +1,4 @@
-import { toTime } from '../../../models/toTime'
+import { toTime } from '../../../models/dates/toTime'
 import type { Messages } from './messageWindow'
 
 /**

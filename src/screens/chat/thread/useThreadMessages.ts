@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { getLateMessages } from '../../../models/chats/lateMessages'

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { forgetLateMessages, getLateMessages } from '../../../models/chats/lateMessages'
 import { useEntityManager } from '../../../ui/base/useEntityManager'

@@ -5,7 +5,7 @@ import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import { dropBranch } from '../../../models/maps/dropBranch'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
+import { LIST_POSITION_STEP } from '../../../models/tasks/order/listPlacement'
 
 export const getSide = (item: PaperItemModel): MapSide => (item.isLeft() ? 'left' : 'right')
 

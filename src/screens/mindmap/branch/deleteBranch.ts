@@ -3,7 +3,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { compareSiblings } from '../../../layout/engine/siblingOrder'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
+import { LIST_POSITION_STEP } from '../../../models/tasks/order/listPlacement'
 import {
   hasBranchRight,
   hasDeleteRightBelow,

@@ -1,5 +1,5 @@
 import type { AttachmentRecord, CommentRecord } from '../../../models/attributeTypes'
-import { toTime } from '../../../models/toTime'
+import { toTime } from '../../../models/dates/toTime'
 
 /** What stands in the list of a branch's comments: one of them, or a file that came without one. */
 export interface BranchEntry {

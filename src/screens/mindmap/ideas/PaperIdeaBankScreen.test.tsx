@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
-import { keepDraft, listDrafts } from '../../../app/drafts'
+import { keepDraft, listDrafts } from '../../../basics/disk/drafts'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { BranchTextField } from '../../../ui/branches/BranchTextField'

@@ -6,7 +6,7 @@ import { getLastPosition, placeBelow } from '../../../models/maps/branchPlacemen
 import { needsBox } from '../../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { saveText } from '../../../models/saveText'
+import { saveText } from '../../../models/twoWriters/saveText'
 import type { DraftContent } from '../../../text/richText/types'
 import { hasBranchRight } from '../../../ui/rights/branchRights'
 import { readTitle } from '../styles/branchStyleChanges'

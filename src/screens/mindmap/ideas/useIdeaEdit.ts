@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { listDrafts, readDraft } from '../../../app/drafts'
+import { listDrafts, readDraft } from '../../../basics/disk/drafts'
 import type { EntityManager } from '../../../entities/EntityManager'
-import { offerTextsAt } from '../../../models/leftTexts'
+import { offerTextsAt } from '../../../models/words/leftTexts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useKeptDraft } from '../../../ui/base/useKeptDraft'
 import { useLiveRows } from '../../../ui/base/useLiveList'
+import { useKeptDraft } from '../../../ui/words/useKeptDraft'
 import type { IdeaEdit } from './ideaBank'
 
 const TYPES = ['PAPER_ITEM'] as const

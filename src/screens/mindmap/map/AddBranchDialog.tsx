@@ -1,9 +1,9 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { useKeptText } from '../../../ui/base/useKeptText'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
 import { TextField } from '../../../ui/kit/TextField'
+import { useKeptText } from '../../../ui/words/useKeptText'
 
 interface AddBranchDialogProps {
   isVisible: boolean

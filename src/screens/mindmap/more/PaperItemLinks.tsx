@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { AppConfig } from '../../../app/appConfig'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { AppConfig } from '../../../basics/appConfig'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'

@@ -1,6 +1,6 @@
 import { useCallback, useContext, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { EventBus } from '../../../app/eventBus'
+import { EventBus } from '../../../basics/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { isCut, mayHaveChildren } from '../../../layout/engine/clipboard'
 import type { LayoutManager } from '../../../layout/engine/LayoutManager'

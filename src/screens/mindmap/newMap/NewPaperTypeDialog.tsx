@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import organicAnimation from '../../../../assets/animations/mindMaps/organic.json'
 import speedAnimation from '../../../../assets/animations/mindMaps/speed.json'
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { AnimationSource } from '../../../ui/animation/types'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { Analytics } from '../../../entities/Analytics'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { TextKey } from '../../../i18n/tables'

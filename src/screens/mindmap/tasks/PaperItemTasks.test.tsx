@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { listDrafts, readDraft } from '../../../app/drafts'
+import { listDrafts, readDraft } from '../../../basics/disk/drafts'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { openTab } from '../testing/openTab'
 import { PaperItemTasks, type PaperItemTasksHandle } from './PaperItemTasks'

@@ -1,4 +1,4 @@
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { i18n } from '../../../i18n/i18n'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'

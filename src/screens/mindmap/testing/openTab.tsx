@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
-import { Events } from '../../../app/events'
+import { Events } from '../../../basics/events'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperAttributes } from '../../../models/maps/paperAttributes'
 import { TaskClient } from '../../../models/testing/TaskClient'

@@ -1,8 +1,8 @@
-import { log, warn } from '../../../app/log'
 import type { BaseModel } from '../../../entities/BaseModel'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { type AnyPatchBuilder, PatchBuilder } from '../../../entities/PatchBuilder'
-import { listPositions } from '../../../models/tasks/listPositions'
+import { log, warn } from '../../../log'
+import { listPositions } from '../../../models/tasks/order/listPositions'
 
 /** What the canvas tells of an entity: its attributes by their names. */
 export interface CanvasRecord {

@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { UserModel } from '../../../models/people/UserModel'
-import type { DependencyModel } from '../../../models/tasks/DependencyModel'
+import type { DependencyModel } from '../../../models/tasks/dependencies/DependencyModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { type FilterState, readPickedDay } from '../../../models/tasks/taskFilterState'
 

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useKeptChange } from '../../../ui/base/useKeptText'
 import { appNavigation } from '../../../ui/kit/screen/navigation'
 import type { BaseModalProps } from '../../../ui/modals/BaseModal'
 import { FieldError } from '../../../ui/modals/FieldError'
@@ -14,6 +13,7 @@ import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import { GroupPicker } from '../../../ui/pickers/GroupPicker'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { mayEditBoard } from '../../../ui/rights/boardRights'
+import { useKeptChange } from '../../../ui/words/useKeptText'
 import {
   changeParent,
   findGroupErrors,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { chunk } from '../../../app/chunk'
+import { chunk } from '../../../basics/chunk'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupStyle } from '../../../models/boards/groupAttributes'
 import { StylePickerItem } from '../../../ui/pickers/StylePickerItem'

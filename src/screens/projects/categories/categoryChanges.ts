@@ -3,8 +3,8 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Tracking } from '../../../entities/Tracking'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { GroupAttributes } from '../../../models/boards/groupAttributes'
-import { offerText } from '../../../models/offerText'
-import { listPositions } from '../../../models/tasks/listPositions'
+import { listPositions } from '../../../models/tasks/order/listPositions'
+import { offerText } from '../../../models/words/offerText'
 import type { GroupModalValues } from './groupForm'
 
 /** Makes a category that stands after all others, or after those beside it in its outer one. */

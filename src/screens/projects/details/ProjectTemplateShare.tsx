@@ -1,4 +1,4 @@
-import { AppConfig } from '../../../app/appConfig'
+import { AppConfig } from '../../../basics/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useMemo } from 'react'
-import { Store } from '../../../app/store'
+import { Store } from '../../../basics/disk/store'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
 import type { FilterState } from '../../../models/tasks/taskFilterState'

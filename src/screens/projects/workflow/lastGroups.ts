@@ -1,4 +1,4 @@
-import { Store } from '../../../app/store'
+import { Store } from '../../../basics/disk/store'
 
 // The category that each board was last looked at, for the next time that it is opened.
 

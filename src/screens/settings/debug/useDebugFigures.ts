@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
 import { appInstance } from '../../../app/appInstance'
-import { log } from '../../../app/log'
 import type { EntityType } from '../../../entities/EntityTypes'
+import { log } from '../../../log'
 import { getLastCrashTimestamp } from '../../../platform/crashTime'
 import { type DeviceFigures, readDeviceFigures } from '../../../platform/deviceFigures'
 import { useForceRender } from '../../../ui/base/useForceRender'

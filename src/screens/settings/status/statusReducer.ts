@@ -1,5 +1,5 @@
 import { dayjs } from '../../../i18n/dayjs'
-import { getNow } from '../../../models/calendarDays'
+import { getNow } from '../../../models/dates/calendarDays'
 import type { UserModel } from '../../../models/people/UserModel'
 
 type Chosen = Parameters<UserModel['updateStatus']>[1]

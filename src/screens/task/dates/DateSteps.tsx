@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { type DateName, OTHER_DATE } from '../../../models/tasks/dates/taskDates'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { type DateName, OTHER_DATE } from '../../../models/tasks/taskDates'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DateTimeDialog } from '../../../ui/dates/DateTimeDialog'
 import type { PickedDate } from '../../../ui/dates/dateTimeDialogValue'

@@ -1,8 +1,8 @@
 import { readError } from '../../../api/errorBody'
 import type { ApiResponse } from '../../../api/types'
-import { log } from '../../../app/log'
 import type { Translate } from '../../../i18n/lookup'
 import type { TextKey } from '../../../i18n/tables'
+import { log } from '../../../log'
 import { type AlertButton, showAlert } from '../../../platform/alerts'
 import { External } from '../../../ui/markup/External'
 

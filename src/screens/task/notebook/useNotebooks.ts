@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { ApiResponse } from '../../../api/types'
-import { log } from '../../../app/log'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { log } from '../../../log'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import { tellNotebooksMissing } from './notebookAlerts'

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
-import { keepDraft } from '../../../app/drafts'
+import { keepDraft } from '../../../basics/disk/drafts'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { TaskReminders } from './TaskReminders'

@@ -1,10 +1,10 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import { getNow } from '../../../models/calendarDays'
-import { saveText } from '../../../models/saveText'
-import type { ReminderModel } from '../../../models/tasks/ReminderModel'
+import { getNow } from '../../../models/dates/calendarDays'
+import type { ReminderModel } from '../../../models/tasks/reminders/ReminderModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { ReminderAttributes } from '../../../models/tasks/taskCompanions'
+import { saveText } from '../../../models/twoWriters/saveText'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
 
 /** What the user chooses for a reminder. */

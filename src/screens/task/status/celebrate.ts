@@ -1,4 +1,4 @@
-import { EventBus } from '../../../app/eventBus'
+import { EventBus } from '../../../basics/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { TaskModel } from '../../../models/tasks/TaskModel'

@@ -1,6 +1,6 @@
 import { memo, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { EventBus } from '../../../app/eventBus'
+import { EventBus } from '../../../basics/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskStatus } from '../../../models/tasks/taskAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'

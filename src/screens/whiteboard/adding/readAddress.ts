@@ -1,4 +1,4 @@
-import { address } from '../../../app/kinds'
+import { address } from '../../../basics/kinds'
 
 /** Anything else might run a script, or start any part of another app. */
 const ADDRESS = /^(?:https?:\/\/[^\s/]|mailto:\S|tel:\S)\S*$/i

@@ -1,4 +1,4 @@
-import { Events } from '../../../app/events'
+import { Events } from '../../../basics/events'
 
 /** The item that a dragged one would be dropped on ("change"). */
 export class DropTargets extends Events {

@@ -1,4 +1,4 @@
-import { Events } from '../../../app/events'
+import { Events } from '../../../basics/events'
 
 /** The one item of a whiteboard that is selected ("change"). */
 export class WhiteboardSelection extends Events {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { saveText } from '../../../models/saveText'
+import { saveText } from '../../../models/twoWriters/saveText'
 import { getWords } from '../../../text/richText/draftContent'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { space } from '../../../ui/kit/tokens'

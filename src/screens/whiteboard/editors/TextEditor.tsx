@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { View } from 'react-native'
-import { isEqual } from '../../../app/isEqual'
+import { isEqual } from '../../../basics/isEqual'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getWords } from '../../../text/richText/draftContent'
 import type { DraftContent } from '../../../text/richText/types'

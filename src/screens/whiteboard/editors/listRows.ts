@@ -1,6 +1,6 @@
-import { ServerTime } from '../../../api/serverTime'
+import { ServerTime } from '../../../basics/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
-import { saveText } from '../../../models/saveText'
+import { saveText } from '../../../models/twoWriters/saveText'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { newId } from '../../../platform/random'
 import { getWords, isDraftContent } from '../../../text/richText/draftContent'

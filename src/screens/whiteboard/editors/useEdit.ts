@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { readDraft } from '../../../app/drafts'
+import { readDraft } from '../../../basics/disk/drafts'
 import type { EntityManager } from '../../../entities/EntityManager'
-import { saveText } from '../../../models/saveText'
+import { saveText } from '../../../models/twoWriters/saveText'
+import { readWholeText } from '../../../models/twoWriters/wholeTexts'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import { readWholeText } from '../../../models/wholeTexts'
 import type { DraftContent } from '../../../text/richText/types'
 import { useUserId } from '../../../ui/base/useUserId'
 

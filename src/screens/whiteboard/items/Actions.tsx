@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { HtmlNotesKeys } from '../../../models/HtmlNotesKeys'
+import { HtmlNotesKeys } from '../../../models/notes/HtmlNotesKeys'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'

@@ -1,5 +1,5 @@
 import type { Translate } from '../../../i18n/lookup'
-import { getFileExt, getShownFileName } from '../../../models/AttachmentFileUtils'
+import { getFileExt, getShownFileName } from '../../../models/files/AttachmentFileUtils'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 
 export function describeFile(item: ProjectBoardItemModel, t: Translate) {

@@ -1,5 +1,5 @@
 import type { Translate } from '../../../i18n/lookup'
-import { getShownFileName } from '../../../models/AttachmentFileUtils'
+import { getShownFileName } from '../../../models/files/AttachmentFileUtils'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { getShownFileName } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
+import { getShownFileName } from '../../../models/files/AttachmentFileUtils'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'

@@ -5,9 +5,9 @@ import type { TextKey } from '../../../i18n/tables'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import { endVisit } from '../../../models/endVisit'
 import { storeWaiting } from '../../base/beforeLeaving'
-import { offerLeftTexts } from '../../base/offerLeftTexts'
 import type { Navigation } from '../../kit/screen/navigation'
 import { Toast } from '../../widgets/Toast'
+import { offerLeftTexts } from '../../words/offerLeftTexts'
 import { wasDeleted } from './wasDeleted'
 
 const reasons: Partial<Record<string, TextKey>> = {

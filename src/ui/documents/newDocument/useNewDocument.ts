@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { keyboard } from '../../../platform/keyboard'
 import { nextTurn } from '../../../platform/turn'
-import { useKeptChange } from '../../base/useKeptText'
 import { useUserId } from '../../base/useUserId'
 import { hasOwnKeyboard } from '../../fields/hasOwnKeyboard'
 import type { RouteTarget, ScreenNavigation } from '../../kit/screen/navigation'
+import { useKeptChange } from '../../words/useKeptText'
 import type { NewNameFieldProps } from './NewNameField'
 
 export interface NewDocumentForm {

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useState } from 'react'
-import { Events, type Handler } from '../../../app/events'
+import { Events, type Handler } from '../../../basics/events'
 import { carryIntoOverlays } from '../layers/carriedContexts'
 
 /** What the views of one screen tell each other, such as "list:scrollToTop" with a list's key. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { chunk } from '../../../../app/chunk'
+import { chunk } from '../../../../basics/chunk'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { elevation } from '../../../../ui/kit/motion/elevation'
 import { rowStyles } from '../../../../ui/kit/rowStyles'

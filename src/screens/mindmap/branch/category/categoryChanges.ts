@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import { PatchBuilder } from '../../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
-import { offerText } from '../../../../models/offerText'
+import { offerText } from '../../../../models/words/offerText'
 import { hasBranchRight } from '../../../../ui/rights/branchRights'
 import type { CategoryStyle } from './categoryStyles'
 

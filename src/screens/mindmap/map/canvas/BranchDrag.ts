@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useMemo, useRef } from 'react'
 import { makeMutable } from 'react-native-reanimated'
-import { isEqual } from '../../../../app/isEqual'
+import { isEqual } from '../../../../basics/isEqual'
 import { getArea } from '../../../../layout/drawing/getArea'
 import type { Area } from '../../../../layout/drawing/types'
 import { isWithin } from '../../../../layout/engine/layoutTree'

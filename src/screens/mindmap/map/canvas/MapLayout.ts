@@ -1,5 +1,5 @@
-import { EventBus } from '../../../../app/eventBus'
-import { Events } from '../../../../app/events'
+import { EventBus } from '../../../../basics/eventBus'
+import { Events } from '../../../../basics/events'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import { layOutMap } from '../../../../layout/drawing/layOutMap'
 import { MapLooks } from '../../../../layout/drawing/MapLooks'

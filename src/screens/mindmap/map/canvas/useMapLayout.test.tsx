@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native'
 import { Image } from 'react-native'
 import { appInstance } from '../../../../app/appInstance'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import { PaperActions } from '../../../../layout/engine/PaperActions'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { StyleManager } from '../../../../layout/styles/StyleManager'

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import type { PaperActions } from '../../../../layout/engine/PaperActions'
 import type { Size } from '../../../../layout/engine/types'
 import type { PaperModel } from '../../../../models/maps/PaperModel'

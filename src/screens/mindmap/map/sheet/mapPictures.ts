@@ -1,5 +1,5 @@
 import { Image } from 'react-native'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import type { Size } from '../../../../layout/engine/types'
 
 /** The sizes of pictures by address, once they have been loaded. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { Image } from 'react-native'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import { useLoadedPictures } from './useLoadedPictures'
 
 beforeEach(() => jest.useFakeTimers())

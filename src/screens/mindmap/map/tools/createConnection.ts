@@ -1,5 +1,5 @@
-import { log } from '../../../../app/log'
 import type { EntityManager } from '../../../../entities/EntityManager'
+import { log } from '../../../../log'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { newId } from '../../../../platform/random'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { endVisit } from '../../../../models/endVisit'
 import type { UserModel } from '../../../../models/people/UserModel'

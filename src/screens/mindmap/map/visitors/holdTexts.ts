@@ -1,7 +1,7 @@
 import { appInstance } from '../../../../app/appInstance'
-import { lookForLostTexts } from '../../../../app/controller/lostTexts'
+import { lookForLostTexts } from '../../../../app/controller/words/lostTexts'
 import type { EntityManager } from '../../../../entities/EntityManager'
-import { findLeftTexts, holdOpen } from '../../../../models/leftTexts'
+import { findLeftTexts, holdOpen } from '../../../../models/words/leftTexts'
 import { storeWaiting } from '../../../../ui/base/beforeLeaving'
 
 /**

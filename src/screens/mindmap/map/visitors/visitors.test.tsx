@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../../app/appInstance'
-import { EventBus } from '../../../../app/eventBus'
+import { EventBus } from '../../../../basics/eventBus'
 import { TaskClient } from '../../../../models/testing/TaskClient'
 import { backButton } from '../../../../platform/backButton'
 import { KitProvider } from '../../../../ui/kit/KitProvider'

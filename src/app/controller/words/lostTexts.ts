@@ -1,0 +1,133 @@
+import type { BaseModel } from '../../../entities/BaseModel'
+import { isDeletedByUser } from '../../../entities/pendingChanges'
+import { i18n } from '../../../i18n/i18n'
+import {
+  findLeftTexts,
+  forgetLeftTexts,
+  listLeftTexts,
+  offerTextsAt,
+} from '../../../models/words/leftTexts'
+import type { Controller } from '../Controller'
+import { findHeldById, loadPlace } from '../missing/loadPlace'
+import { findDocument } from '../missing/strayEntities'
+import { inSession, runLater } from '../session'
+import { isPending } from '../settling'
+import { findLostSentTexts, listRefusedTexts } from './sentTexts'
+
+/*
+ * What somebody has typed on something that goes while they are elsewhere stands nowhere else: it can be copied.
+ * Only the service knows what has gone, as a device lacks much that is still there.
+ */
+
+/** An open screen comes first, and a load brings back most of what it takes away. */
+const PAUSE = 2000
+
+const RETRY_DELAY = 30_000
+
+/** All that is lost together is offered together, if the service answers by then. */
+const PATIENCE = 10_000
+
+/** Something has left the device. */
+export function onRemoveEntity(controller: Controller, entity: BaseModel): void {
+  const { session, entityManager } = controller
+  session.absences.delete(entity.id)
+  const noteOwnDeletion = () => {
+    if (!entityManager) return
+    const document = findDocument(entity)
+    const isOwn =
+      isDeletedByUser(entityManager, entity) ||
+      (document && session.absences.get(document.id) === 'deletedByUser')
+    if (!isOwn) return
+    // Whoever deletes something themself knows what goes. The app may end before the service hears of it.
+    const userId = entityManager.user?.id ?? ''
+    forgetLeftTexts(userId, listLeftTexts(userId, entity.id))
+    // What was cut keeps its texts until it leaves the clipboard.
+    session.absences.set(entity.id, 'deletedByUser')
+  }
+  // The message that tells of it comes after this event.
+  void Promise.resolve().then(inSession(controller, noteOwnDeletion))
+  lookForLostTexts(controller)
+}
+
+/** After a load, the service may have lost what it had before. What the user has deleted stays away. */
+export function forgetOthersAbsences({ session: { absences } }: Controller): void {
+  for (const [id, reason] of absences) if (reason === 'heldElsewhere') absences.delete(id)
+}
+
+export function lookForLostTexts(controller: Controller): void {
+  const { session } = controller
+  if (session.isTextSearchDue) return
+  session.isTextSearchDue = true
+  const look = async () => {
+    runLater(controller, () => offerRefusedTexts(controller), PATIENCE)
+    // The service may let the one before it wait. What has gone since then may have had its turn there.
+    await session.textSearch
+    session.isTextSearchDue = false
+    // The end of a load looks again.
+    if (!session.isLoading) session.textSearch = offerLostTexts(controller)
+  }
+  runLater(controller, () => void look(), PAUSE)
+}
+
+/** What is lost meanwhile doesn't wait for it. */
+function lookAgainLater(controller: Controller): void {
+  const { session } = controller
+  if (session.isTextSearchRepeated) return
+  session.isTextSearchRepeated = true
+  const repeat = () => {
+    session.isTextSearchRepeated = false
+    lookForLostTexts(controller)
+  }
+  runLater(controller, repeat, RETRY_DELAY)
+}
+
+/** No load brings them back, and nothing has to be asked for them. */
+function offerRefusedTexts(controller: Controller): void {
+  const userId = controller.getUser()?.id
+  if (!userId) return
+  const places = listRefusedTexts(controller, userId)
+  offerTextsAt(userId, places, i18n.t('What you wrote couldn’t be saved'))
+}
+
+async function offerLostTexts(controller: Controller): Promise<void> {
+  const userId = controller.getUser()?.id
+  if (!userId) return
+  const sent = await findLostSentTexts(controller, userId)
+  const typed = await findLostTypedTexts(controller, userId)
+  // The end of the load looks again.
+  if (controller.session.isLoading) return
+  if (sent.unanswered.length > 0 || typed.isUnanswered) lookAgainLater(controller)
+  const loss = i18n.t('You were writing this somewhere that’s no longer available')
+  offerTextsAt(userId, [...typed.gone, ...sent.gone], loss)
+  offerTextsAt(userId, sent.refused, i18n.t('What you wrote couldn’t be saved'))
+}
+
+async function findLostTypedTexts(controller: Controller, userId: string) {
+  const { absences } = controller.session
+  const found = { gone: [] as string[], isUnanswered: false }
+  for (const [id, places] of findLeftTexts(userId)) {
+    if (isDeserted(controller, id)) found.gone.push(...places)
+    if (!mayBeGone(controller, id)) continue
+    const answer = await loadPlace(controller, id)
+    if (answer === 'unanswered') found.isUnanswered = true
+    else if (answer !== 'gone') absences.set(id, 'heldElsewhere')
+    // The place may have come back meanwhile.
+    else if (findHeldById(controller, id)) continue
+    else if (absences.get(id) === 'deletedByUser') forgetLeftTexts(userId, places)
+    // Somebody may be writing there again by now.
+    else found.gone.push(...listLeftTexts(userId, id))
+  }
+  return found
+}
+
+/** Nobody finds a chat of two any more whose other one has deleted their account. */
+function isDeserted({ entityManager }: Controller, id: string): boolean {
+  if (!entityManager) return false
+  const chat = entityManager.getCollection('DISCUSSION').get(id)
+  return chat?.isDirectDiscussion() === true && !chat.getOtherMember(entityManager)
+}
+
+const mayBeGone = (controller: Controller, id: string): boolean =>
+  !findHeldById(controller, id) &&
+  !isPending(controller, id) &&
+  controller.session.absences.get(id) !== 'heldElsewhere'
