@@ -152,7 +152,7 @@ test('a list is opened and chosen from with the arrow keys', async () => {
   // They open it, too. Letters lead to a name, whatever was typed before in a list that has closed.
   for (const name of ['Garden', 'None']) {
     await page.keyboard.press('ArrowDown')
-    await page.locator('[role=listbox]:focus').waitFor()
+    await page.getByRole('listbox', { name: 'Task Board' }).and(page.locator(':focus')).waitFor()
     await page.keyboard.type(name.charAt(0))
     await page.getByRole('option', { name }).and(page.locator(':focus')).waitFor()
     await page.keyboard.press('Enter')

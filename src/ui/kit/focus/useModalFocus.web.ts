@@ -52,7 +52,8 @@ export function useModalFocus(
 function nameLayer(layer: HTMLElement, origin: Element | null): void {
   if (layer.hasAttribute('aria-label')) return
   const choice = layer.querySelector('[role="radiogroup"]')?.getAttribute('aria-label')
-  const opener = layer.matches('[role="menu"]') && origin?.getAttribute('aria-label')
+  const opener =
+    layer.matches('[role="menu"], [role="listbox"]') && origin?.getAttribute('aria-label')
   const name = layer.querySelector('h1, h2')?.textContent || choice || opener
   if (name) layer.setAttribute('aria-label', name)
 }
