@@ -226,7 +226,7 @@ test('a card that another device dismisses stays for whoever is answering in it,
   const crosses = page.getByRole('button', { name: 'Dismiss', exact: true })
   await soon(async () => assert.equal(await crosses.count(), 1))
   await page.keyboard.type('of oak')
-  await page.locator(':focus', { hasText: 'Yes, of oak' }).waitFor()
+  assert.match(await page.locator(':focus').inputValue(), /Yes, of oak$/)
   await page.getByRole('combobox', { name: 'My Planner' }).click()
   await page.getByRole('option', { name: 'Soon' }).click()
   await press(page, 'Send')

@@ -10,6 +10,7 @@ import { putFinger } from './helpers/finger'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 import { waitForNews } from './helpers/waitForNews'
 
 const WINDOW = documentId('window')
@@ -55,7 +56,8 @@ test('a new whiteboard gets a member, who works on it until she is taken out', a
   await field(priya, 'Description').fill('Everything that turns')
   await field(priya, 'Whiteboard name').fill('Water')
   await field(priya, 'Description').focus()
-  await ellen.getByText('Everything that turns').waitFor()
+  const words = 'Everything that turns'
+  await soon(async () => assert.equal(await field(ellen, 'Description').inputValue(), words))
   assert.equal(await field(ellen, 'Whiteboard name').inputValue(), 'Mill wheel')
   await field(ellen, 'Whiteboard name').blur()
   await priya.waitForFunction(() => document.querySelector('input')?.value === 'Mill wheel')
