@@ -41,6 +41,8 @@ test.each(['Send', 'Cancel'])(
     press(end)
     act(() => jest.advanceTimersByTime(1000))
     expect(has('Dismiss')).toBe(false)
+    // Under the same clock: what it clears would else be counted as one of Node's own, which then lacks one.
+    screen.unmount()
     jest.useRealTimers()
   },
 )
