@@ -71,6 +71,7 @@ const WALKS: readonly (readonly Tap[])[] = [
     ['button', 'Calendar', 'calendar'],
     ['tab', 'Start Date', 'calendar-start'],
     ['button', 'Next Week', 'calendar-week'],
+    ['button', 'New Task', 'calendar-new-task'],
   ],
   [
     ['button', 'Menu'],
