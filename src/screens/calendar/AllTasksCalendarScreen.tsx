@@ -126,6 +126,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
       <NewCalendarTask
         ref={newTask}
         viewBy={viewBy}
+        week={week}
         firstDay={week.start.isAfter(getNow()) ? monday : today}
         isOwn={!isReadOnly}
         filterState={filterState}

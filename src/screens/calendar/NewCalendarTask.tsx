@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
+import { getShownDay } from '../../models/dates/calendarDays'
 import { createTask } from '../../models/tasks/createTask'
 import type { ScheduleAttribute } from '../../models/tasks/order/orderedTasks'
 import type { FilterState } from '../../models/tasks/taskFilterState'
@@ -10,7 +11,8 @@ import { pointOutNewTask, tellOfNewTask } from '../../ui/taskFilters/pointOutNew
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { pointOut } from '../../ui/tasks/newTask'
-import { parseDay } from '../../ui/weeks/weeks'
+import { parseDay, type Week } from '../../ui/weeks/weeks'
+import { getDaySections } from './calendarSections'
 
 export interface NewTaskForm {
   /** For a day, as "2024-05-15". Without a board there is no place for a new task. */
@@ -20,6 +22,8 @@ export interface NewTaskForm {
 interface NewCalendarTaskProps {
   ref: Ref<NewTaskForm>
   viewBy: ScheduleAttribute
+  /** The one that is shown. */
+  week: Week
   /** The day that the button proposes. */
   firstDay: string
   /** Whether the calendar shows the user's own tasks. That of others has no button. */
@@ -34,6 +38,7 @@ interface NewCalendarTaskProps {
 export function NewCalendarTask({
   ref,
   viewBy,
+  week,
   firstDay,
   isOwn,
   filterState,
@@ -48,11 +53,14 @@ export function NewCalendarTask({
   const initialDate = { date: parseDay(day ?? firstDay).toDate(), hasTime: false }
   const onSaveChanges = (values: TaskModalValues) => {
     const task = createTask(values, entityManager, { isAlwaysMine: true })
-    if (isOwn) {
+    const date = task.get(viewBy)
+    const placed = date ? [{ task, group: getShownDay(date), order: 0 }] : []
+    const days = getDaySections(placed, week, viewBy, new Set())
+    if (isOwn && days.some(({ tasksCount }) => tasksCount > 0)) {
       pointOutNewTask(task, filterState)
       return
     }
-    // It is the user's own: that of everybody shows it, that of somebody else doesn't.
+    // It has no place in that week, or the calendar is that of others: that of everybody shows it.
     pointOut(task.id)
     tellOfNewTask(task, t('{{count}} task created', { count: 1 }))
   }
