@@ -52,6 +52,8 @@ test('a day is planned and done while somebody else completes one of its tasks',
   const page = await app.openSignedIn({ path: PATH })
   await page.getByRole('button', { name: 'Add tasks' }).tap()
   await page.getByRole('menuitem', { name: 'Unplanned' }).tap()
+  // What is done can be planned, too, and says so.
+  await page.getByRole('combobox', { name: 'Renew the fire insurance, Completed' }).waitFor()
   for (const name of ['Sharpen the planes', 'Return the library books']) {
     await page.getByRole('searchbox').fill(name.slice(3).toUpperCase())
     await page.waitForFunction(

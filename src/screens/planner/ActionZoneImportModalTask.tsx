@@ -41,11 +41,15 @@ function PlainActionZoneImportModalTask({
   const userId = useEntityManager().user?.id ?? ''
   useForceRender(task)
   useTaskDates(task)
+  const isCompleted = task.isCompleted()
   const zones = zonesInOrder.map((value) => ({ value, label: getFriendlyZoneName(value, t) }))
   return (
     <View style={styles.row}>
       <View style={styles.details}>
-        <Text numberOfLines={2} style={[typography.subtitle2, styles.name]}>
+        <Text
+          numberOfLines={2}
+          style={[typography.subtitle2, styles.name, isCompleted && styles.done]}
+        >
           {task.get('name')}
         </Text>
         <TaskBreadcrumb
@@ -58,14 +62,16 @@ function PlainActionZoneImportModalTask({
         <TaskMeta
           startAt={task.get('startAt')}
           dueAt={task.get('dueAt')}
-          isCompletedCache={false}
+          isCompletedCache={isCompleted}
           {...NOTHING_ELSE}
         />
       </View>
       <TaskAssignedUsersIndicator assigned={task.get('assigned')} />
       <View style={styles.picker}>
         <OptionPicker<TaskZone | null>
-          label={`${t('My Planner')}, ${task.get('name')}`}
+          label={[t('My Planner'), task.get('name'), isCompleted && t('Completed')]
+            .filter(Boolean)
+            .join(', ')}
           options={[{ value: null, label: t('Not set'), labelSelected: t('Plan this') }, ...zones]}
           selectedValue={zone ?? task.getZones(userId)?.zone ?? null}
           onChange={(value) => onChangeZone(task.id, value)}
@@ -86,6 +92,7 @@ const styles = StyleSheet.create({
   },
   details: { flex: 1, gap: 2 },
   name: { fontWeight: '700' },
+  done: { textDecorationLine: 'line-through', opacity: 0.6 },
   place: { fontSize: 12, color: theme.colors.quiet },
   picker: { width: 112 },
 })
