@@ -38,6 +38,21 @@ async function isInView(page: Page, what: Locator): Promise<boolean> {
   return x >= 0 && x + width <= (page.viewportSize()?.width ?? 0)
 }
 
+test('who invites a list with something else in it is shown that, and what is wrong with it', async () => {
+  const page = await signUp(app, { fullname: 'Nia Rees', email: 'nia@example.test' }, PHONE)
+  // The last one stands right above the buttons, and its error behind them.
+  const list = `Ann, ${'bcdefg'.replace(/./g, '$&@example.test, ')}`
+  await page.getByLabel('Enter email address').first().fill(list)
+  const button = page.getByRole('button', { name: 'CONTINUE' })
+  await button.tap()
+  await soon(async () => {
+    assert.equal(await page.locator('input:focus').inputValue(), 'Ann')
+    const error = await page.getByText('Invalid email address').boundingBox()
+    const bar = await button.boundingBox()
+    assert.ok(error && bar && error.y + error.height <= bar.y, JSON.stringify([error, bar]))
+  })
+})
+
 for (const [name, { device, press, turn }] of Object.entries(hands)) {
   test(`the first ten minutes of a newcomer with ${name}`, async () => {
     const email = `nia${device.viewport.width}@example.test`

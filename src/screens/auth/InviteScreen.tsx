@@ -6,6 +6,7 @@ import {
   Text,
   useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -40,7 +41,7 @@ export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
     >
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <ScrollView
-        style={hasRoom ? styles.form : styles.scroll}
+        style={[styles.fields, hasRoom ? styles.form : styles.scroll]}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
@@ -106,6 +107,8 @@ function Welcome() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.background },
+  // A browser that scrolls to a field shows what is wrong with it, too.
+  fields: { scrollPaddingBottom: 24 } as ViewStyle,
   scroll: { flex: 1 },
   // In a large window the buttons follow the fields, and all of it stands in the middle.
   middle: { justifyContent: 'center' },
