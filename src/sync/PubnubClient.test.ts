@@ -26,7 +26,9 @@ test('what is published on the channel reaches the bus, until it is refused or t
 
   const received = new Promise((resolve) => EventBus.on('pubnub_client/message', resolve))
   const client = new PubnubClient({ channelId: 'channel', subscribeKey: 'key' }).connect()
+  expect(client.isListening).toBe(false)
   expect(await received).toEqual(message)
+  expect(client.isListening).toBe(true)
   while (paths.length < 3) await new Promise((resolve) => setTimeout(resolve, 5))
   expect(paths).toEqual([0, 1, 2].map((since) => `/v2/subscribe/key/channel/0 ${since}`))
 
@@ -35,6 +37,7 @@ test('what is published on the channel reaches the bus, until it is refused or t
   )
   waiting?.writeHead(403).end()
   expect(await refused).toBe(true)
+  expect(client.isListening).toBe(false)
   client.reconnect()
   while (paths.length < 4) await new Promise((resolve) => setTimeout(resolve, 5))
 

@@ -20,6 +20,11 @@ export class PubnubClient {
   readonly subscribeKey: string
   readonly listener: RealtimeListener
   pubnub: RealtimeClient | null = null
+  /**
+   * Whether news come by themselves. Where a network blocks the channel, only polls bring them, and nobody says so:
+   * the package tries for ever.
+   */
+  isListening = false
 
   constructor({ channelId, subscribeKey }: { channelId: string; subscribeKey: string }) {
     if (!channelId) throw new Error('channelId is required')
@@ -28,11 +33,14 @@ export class PubnubClient {
     this.subscribeKey = subscribeKey
     this.listener = {
       message: (event) => {
+        this.isListening = true
         const message = readInboundMessage(event.message)
         if (message) announce(message)
       },
       status: ({ category }) => {
         log('PUBNUB: status', category)
+        // After any other one, the next message tells.
+        this.isListening = category === CONNECTED
         if (category === CONNECTED) EventBus.trigger('pubnub_client/connect')
         if (category === REFUSED) EventBus.trigger('pubnub_client/refused')
       },
@@ -56,6 +64,8 @@ export class PubnubClient {
 
   /** For when the service can be reached again: what was published meanwhile still comes. */
   reconnect(): void {
+    // It may be another network. The next message tells, which is the user's own sign of life if no other.
+    this.isListening = false
     this.pubnub?.reconnect()
   }
 
