@@ -89,7 +89,9 @@ function Cell({ item, index, style, onFocusCapture, children }: CellRendererProp
       // The list keeps a focused row when it is scrolled away.
       {...{ onFocusCapture }}
       onLayout={({ nativeEvent }) => {
-        if (isDrawn) heights?.record(item as never, nativeEvent.layout.height)
+        const { width, height } = nativeEvent.layout
+        // Under another screen a browser gives it no size. A row that shows nothing still has a width.
+        if (isDrawn && width > 0) heights?.record(item as never, height)
       }}
     >
       {isDrawn && children}

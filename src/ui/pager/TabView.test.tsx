@@ -15,7 +15,11 @@ test('pages that are narrower than the window move the line under the tabs as fa
     />,
   )
   const width = window - 100
-  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width } } })
+  const setWidth = (value: number) =>
+    fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: value } } })
+  setWidth(width)
+  // Another screen covers them, in a browser.
+  setWidth(0)
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
     nativeEvent: { contentOffset: { x: width }, layoutMeasurement: { width } },
   })
