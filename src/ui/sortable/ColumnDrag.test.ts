@@ -107,6 +107,18 @@ test('an item moves with the finger and stays where it is dropped, until new dat
   expect(shown()).toBe('cadb')
 })
 
+test('whoever scrolls away from an item that is to be seen isn’t called back', () => {
+  const { drag, draw } = setUp()
+  const scrollTo = jest.fn()
+  drag.columnHandlers.setColumnRef({ getScrollResponder: () => ({ scrollTo }) } as never, 0)
+  drag.layout.edges.bottom = 2 * ROW
+  drag.showItem('e', 0)
+  for (let picture = 0; picture < 20; picture += 1) showFrame()
+  // A row above it grows.
+  draw(0, 2 * ROW, ROW, ROW, ROW, ROW, 0)
+  expect(scrollTo.mock.calls).toEqual([[{ x: 0, y: 3 * ROW, animated: true }]])
+})
+
 test('a second finger lifts nothing while the first one holds a row', () => {
   const { onSortItem, lift, moveBy, drop, shown } = setUp()
   lift('b', 1)

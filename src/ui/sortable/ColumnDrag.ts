@@ -69,7 +69,7 @@ export interface HeldDrag {
 const NO_DRAG = { activeCellType: null, activeItemId: null, active: null, draggable: null }
 /** A touch has to go so far before the list takes it from the row. */
 const CLAIM_WAY = 10
-/** In so many pictures an item that has to be seen stays where it is. */
+/** For so many pictures a list rests that has shown an item. */
 const STILL = 10
 const logger = createLogger('List2')
 
@@ -133,8 +133,8 @@ export class ColumnDrag implements PanResponderConfig {
     const look = () => {
       const place = findItem(this.internalData, id, this.getKey)
       const header = place && findCellIndex(this.internalData, { ...place, item: -1 })
-      const isThere = place && this.scroller.showCell(place, header ?? 0, room)
-      stillFor = isThere ? stillFor + 1 : 0
+      const isAtRest = place && this.scroller.showCell(place, header ?? 0, room)
+      stillFor = isAtRest ? stillFor + 1 : 0
       if (stillFor < STILL) frame = requestAnimationFrame(look)
     }
     frame = requestAnimationFrame(look)

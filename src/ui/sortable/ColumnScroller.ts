@@ -10,8 +10,8 @@ export class ColumnScroller {
   /** The list of each column. */
   readonly columnRefs: (ColumnHandle | null)[] = []
   outerList: Pick<FlatList, 'scrollToOffset'> | null = null
-  /** Where a column is on its way to. */
-  private wanted: number | null = null
+  /** Where a column is on its way to, and how far it was in the last picture. */
+  private way: { wanted: number; offset: number } | null = null
 
   constructor(private readonly layout: ListLayout) {}
 
@@ -35,7 +35,7 @@ export class ColumnScroller {
     this.columnRefs[column]?.getScrollResponder()?.scrollToEnd({ animated })
   }
 
-  /** Free of the header above and of so much below. Returns whether it is seen so. */
+  /** Free of the header above and of so much below. Returns whether the column rests. */
   showCell({ column, item }: Place, header: number, room: number): boolean {
     const { cells, columnScrollYs } = this.layout
     const [ys, heights] = [cells.cellYs[column] ?? [], cells.cellHeights[column] ?? []]
@@ -53,9 +53,12 @@ export class ColumnScroller {
     const lowest = y + (heights[cell] ?? 0) - free
     const wanted = Math.min(Math.max(0, y - (heights[header] ?? 0)), Math.max(lowest, offset))
     const isThere = Math.abs(wanted - offset) < 1
-    if (!isThere && wanted !== this.wanted) list?.scrollTo({ x: 0, y: wanted, animated: true })
-    this.wanted = isThere ? null : wanted
-    return isThere
+    const isOnWay = wanted === this.way?.wanted
+    // Whoever has scrolled elsewhere meanwhile stays there.
+    const isLeft = isOnWay && offset === this.way?.offset
+    if (!isThere && !isOnWay) list?.scrollTo({ x: 0, y: wanted, animated: true })
+    this.way = isThere ? null : { wanted, offset }
+    return isThere || isLeft
   }
 
   /** One step, of the list to the side or of a column up or down. */
