@@ -6,6 +6,7 @@ import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { setPriyasRole } from './helpers/setPriyasRole'
+import { soon } from './helpers/soon'
 import { startJourney } from './helpers/startJourney'
 import { waitForNews } from './helpers/waitForNews'
 
@@ -116,12 +117,19 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   await keepTime(page)
   await press(page, 'CANCEL')
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
-  await press(page, 'Add reminder')
+  const add = page.getByRole('button', { name: 'Add reminder', exact: true })
+  await add.evaluate((button) => button.scrollIntoView({ block: 'end' }))
+  await add.click()
   await keepTime(page)
   await page.getByRole('textbox', { name: 'Notes' }).fill(' Green or blue? ')
   await press(page, 'DONE')
   const row = page.getByRole('button', { name: / at \d\d:\d\d [ap]m$/ }).first()
   await row.waitFor()
+  const isSeen = (button: Element) => {
+    const { left, bottom } = button.getBoundingClientRect()
+    return button.contains(document.elementFromPoint(left + 10, bottom - 4))
+  }
+  await soon(async () => assert.ok(await row.evaluate(isSeen)))
   // Where now is a time that can be chosen, it has come already, and is marked so.
   const made = (await readChanges()).flatMap(({ attributes }) => attributes ?? [])
   assert.equal(made.length, 1)
@@ -150,8 +158,7 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   await page.getByRole('button', { name: /^Remove .* at / }).press('Enter')
   await row.waitFor({ state: 'hidden' })
   // Not a button of the next row, which takes people off the task.
-  const next = page.getByRole('button', { name: 'Add reminder', exact: true })
-  await next.and(page.locator(':focus')).waitFor()
+  await add.and(page.locator(':focus')).waitFor()
   const deletions = (await readChanges()).filter(({ patches }) =>
     JSON.stringify(patches).includes('deleted'),
   )
