@@ -204,6 +204,7 @@ test('the keyboard moves a card one step at a time, also faster than new data co
   expect(screen.blocks.one).toEqual(['c2', 'c3', 'c4'])
   expect([...screen.blocks.two, ...screen.blocks.inner]).toContain('c1')
   expect(screen.columns).toEqual(stored(screen.blocks))
+  expect(step('right')).toMatch(/^Uncategorized, /)
 })
 
 test('a refused drop puts the card back', async () => {

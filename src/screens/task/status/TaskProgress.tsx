@@ -14,6 +14,7 @@ import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
+import { sayDone } from './sayDone'
 import { toggleStarted } from './toggleStarted'
 
 /** Narrower windows have no room for a word of that length beside the slider. */
@@ -29,6 +30,11 @@ export const TaskProgress = memo((section: SectionProps) => {
   const right = useTaskRight(section, 'update/status')
   const color = getStyleColors(themeStyle).task.fill
   const look = { task, color }
+  const change = (update: () => void) => {
+    if (!right.ask()) return
+    update()
+    sayDone(task)
+  }
   return (
     <TaskSection
       icon="task_progress"
@@ -38,7 +44,7 @@ export const TaskProgress = memo((section: SectionProps) => {
         {...look}
         status="IN_PROGRESS"
         icon="task_status_inprogress2"
-        onPress={() => right.ask() && toggleStarted(task, entityManager)}
+        onPress={() => change(() => toggleStarted(task, entityManager))}
       />
       <View style={styles.slider}>
         <Slider
@@ -47,7 +53,7 @@ export const TaskProgress = memo((section: SectionProps) => {
           step={5}
           color={color}
           disabled={!right.isGranted}
-          onChange={(value) => right.ask() && task.updatePercentComplete(entityManager, value)}
+          onChange={(value) => change(() => task.updatePercentComplete(entityManager, value))}
         />
         {!right.isGranted && (
           <Touchable label={t('Progress')} onPress={right.ask} style={StyleSheet.absoluteFill} />
@@ -58,13 +64,13 @@ export const TaskProgress = memo((section: SectionProps) => {
         status="COMPLETED"
         icon="task_status_completed"
         isLarge
-        onPress={() => right.ask() && updateDone(task, true, entityManager)}
+        onPress={() => change(() => updateDone(task, true, entityManager))}
       />
       <StatusButton
         {...look}
         status="ON_HOLD"
         icon="task_status_onhold"
-        onPress={() => right.ask() && task.updateStatus(entityManager, 'ON_HOLD')}
+        onPress={() => change(() => task.updateStatus(entityManager, 'ON_HOLD'))}
       />
     </TaskSection>
   )

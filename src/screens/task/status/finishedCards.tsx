@@ -19,6 +19,7 @@ import type { SectionProps } from '../info/sectionProps'
 import { Congratulations } from './Congratulations'
 import { celebrate } from './celebrate'
 import { FinishedCard } from './FinishedCard'
+import { sayDone } from './sayDone'
 
 /** Stands on a completed task. The confetti that it starts ends when the button for congrats goes. */
 export const TaskCongrats = memo((section: SectionProps) => {
@@ -101,7 +102,9 @@ function useStatusChange(section: SectionProps, status: TaskStatus): (() => void
   const right = useTaskRight(section, 'update/status')
   if (!right.isGranted) return null
   return () => {
-    if (right.ask()) section.task.updateStatus(entityManager, status)
+    if (!right.ask()) return
+    section.task.updateStatus(entityManager, status)
+    sayDone(section.task)
   }
 }
 

@@ -1,10 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createElement } from 'react'
+import { AccessibilityInfo } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { EventBus } from '../../../basics/eventBus'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { Congratulations } from './Congratulations'
 import { celebrate } from './celebrate'
+import { TaskCongrats } from './finishedCards'
+import { TaskProgress } from './TaskProgress'
 import { toggleStarted } from './toggleStarted'
 
 const AT = '2026-05-01T10:00:00.000Z'
@@ -33,6 +37,25 @@ test.each([
   toggleStarted(client.task, client.entityManager)
   expect([client.task.get('status'), client.task.get('percentComplete')]).toEqual(after)
   expect(client.takeSent()).toHaveLength(1)
+})
+
+test('who completes or archives a task hears of it, and nobody who only opens it', () => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue()
+  const { task } = start({ status: 'IN_PROGRESS', permissions: { task: { value: 'YES' } } })
+  const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
+  const section = { task, project: null, themeStyle: 'STYLE_1', navigation } as never
+  const draw = (Row: typeof TaskProgress) =>
+    render(<KitProvider>{createElement(Row, section)}</KitProvider>)
+  draw(TaskProgress)
+  fireEvent.press(screen.getByRole('button', { name: 'On Hold' }))
+  expect(say).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByRole('button', { name: 'Completed' }))
+  expect(say.mock.calls).toEqual([['Task completed!']])
+  screen.unmount()
+  draw(TaskCongrats)
+  expect(say).toHaveBeenCalledTimes(1)
+  fireEvent.press(screen.getByRole('button', { name: 'Archive task' }))
+  expect(say).toHaveBeenLastCalledWith('Task archived!')
 })
 
 const DONE = { status: 'COMPLETED', completedBy: 'me', congrats: congratulate('p1') }
