@@ -19,10 +19,12 @@ export function followWheel() {
   let isMove: boolean | null = null
   return {
     read(event: WheelEvent): WheelStep {
-      isMove ??= !event.ctrlKey && isByFingers(event)
       const [x, y] = [toPixels(event.deltaX, event), toPixels(event.deltaY, event)]
-      // A pinch on a trackpad comes as a wheel with Ctrl, and says little at a time.
-      if (isMove && !event.ctrlKey) return { x, y }
+      // A pinch on a trackpad comes as a wheel with Ctrl, and says little at a time. Fingers may go on to move.
+      if (!event.ctrlKey) {
+        isMove ??= isByFingers(event)
+        if (isMove) return { x, y }
+      }
       const zoom = Math.exp(-y * (event.ctrlKey ? 0.01 : 0.002))
       return { zoom: Math.min(LARGEST_ZOOM, Math.max(1 / LARGEST_ZOOM, zoom)) }
     },
