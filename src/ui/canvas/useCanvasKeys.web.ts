@@ -56,13 +56,13 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
       event.preventDefault()
       const step = wheel.read(event)
       if ('zoom' in step) return zoomAt(step.zoom, event)
-      camera.getScroller().scrollBy(step.x, step.y, false)
+      camera.push(step.x, step.y)
       restSoon()
     }
     const press = (event: KeyboardEvent) => {
       if (event.ctrlKey || event.metaKey || event.altKey) return
       const [move, zoom] = [MOVES[event.key], ZOOMS[event.key]]
-      if (move) camera.getScroller().scrollBy(move[0], move[1], false)
+      if (move) camera.push(...move)
       else if (zoom) camera.zoomBy(zoom)
       else return
       event.preventDefault()

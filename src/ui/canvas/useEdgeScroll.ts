@@ -3,6 +3,7 @@ import { useFrameCallback } from 'react-native-reanimated'
 import type { Point, Size } from '../../layout/engine/types'
 import type { CanvasCamera } from './CanvasCamera'
 import type { CanvasDrag } from './CanvasDrag'
+import { EVERYWHERE, getShift } from './camera'
 import type { Grip } from './findGrip'
 
 /** Where something is held in the view. */
@@ -18,16 +19,6 @@ const FRAME = 16
 
 /** A frame that comes late doesn't make the canvas jump. */
 const LONGEST_STEP = 32
-
-const EVERYWHERE = { minX: -Infinity, maxX: Infinity, minY: -Infinity, maxY: Infinity }
-
-/** How far the camera goes, as long as something of the canvas is in the middle. */
-function getShift(at: number, step: number, min: number, max: number): number {
-  'worklet'
-  return step > 0
-    ? Math.min(0, Math.max(-step, -max - at))
-    : Math.max(0, Math.min(-step, -min - at))
-}
 
 /**
  * While something is held near the edge of the view, the canvas moves on below it. `getSpeed` runs on the
