@@ -22,7 +22,7 @@ test('a box goes where it is dropped', async () => {
   const page = await openMap('range', 'Footstool')
   const finger = await putFinger(page)
   const [from, above] = [await findMiddle(page, 'Footstool'), await findMiddle(page, 'Side table')]
-  await finger.press(from)
+  await finger.take(from)
   await finger.move({ x: from.x, y: above.y - 40 })
   await finger.lift()
   await waitUntilQuiet(page)
@@ -30,11 +30,27 @@ test('a box goes where it is dropped', async () => {
   assert.ok(moved.y < other.y, 'not above the other one')
 })
 
+test('a swipe that comes down on a box moves the map', async () => {
+  const page = await openMap('range', 'Footstool')
+  const finger = await putFinger(page)
+  const find = () => Promise.all(['Footstool', 'Side table'].map((name) => findMiddle(page, name)))
+  const before = await find()
+  await finger.press(before[0] as Spot)
+  await finger.move({ x: 500, y: 300 }, 10)
+  // Else it would swing on, maybe out of view.
+  await letPass(page, 200)
+  await finger.lift()
+  await waitUntilQuiet(page)
+  const after = await find()
+  const [way, other] = after.map(({ y }, each) => y - (before[each]?.y ?? 0))
+  assert.ok(way && Math.abs(way) > 50 && way === other, `the boxes have gone ${way} and ${other}`)
+})
+
 test('the map moves on below a box that is held at its edge, and shows where that ends up', async () => {
   const page = await openMap('range', 'Bookcase')
   const finger = await putFinger(page)
   const from = await findMiddle(page, 'Bookcase')
-  await finger.press(from)
+  await finger.take(from)
   await finger.move({ x: from.x, y: 760 })
   await findBranch(page, 'Blanket chest').waitFor()
   await page.waitForTimeout(500)
@@ -72,6 +88,7 @@ test('fingers come and go one by one, and the map stays under those that are lef
   await waitUntilQuiet(page)
   const spring = { id: 0, ...(await findMiddle(page, 'Spring')) }
   await hand.press(spring)
+  await letPass(page, 200)
   await hand.move({ x: 0, y: 100 }, spring)
   await findBranch(page, 'Spring').waitFor({ state: 'detached' })
   const other = { id: 1, x: 100, y: 700 }
@@ -103,7 +120,7 @@ test('fingers come and go one by one, and the map stays under those that are lef
   await waitUntilQuiet(page)
   const branch = { id: 1, ...(await findMiddle(page, 'Our Year')) }
   await hand.press(branch)
-  await letPass(page, 600)
+  await letPass(page, 800)
   await hand.lift(branch)
   await hand.lift({ ...left, x: 400, y: 705 })
   await waitUntilQuiet(page)
@@ -342,8 +359,8 @@ test('the map stays where something was moved or chosen, and shows all tools of 
   await findBranch(page, 'The shop itself').focus()
   await waitUntilQuiet(page)
   const box = await findMiddle(page, 'The shop itself')
-  await finger.press(box)
-  await finger.move({ x: box.x, y: box.y + 30 })
+  await finger.take(box)
+  await finger.move({ x: box.x, y: box.y + 30 }, 4)
   await finger.move(box)
   await finger.lift()
   await waitUntilQuiet(page)

@@ -40,7 +40,7 @@ async function addBranch(page: Page, parent: string, name: string): Promise<void
 
 async function drag(page: Page, finger: Finger, name: string, by: Spot): Promise<void> {
   const { x, y } = await findMiddle(page, name)
-  await finger.press({ x, y })
+  await finger.take({ x, y })
   await finger.move({ x: x + by.x, y: y + by.y })
   await finger.lift()
 }
@@ -78,7 +78,7 @@ test('two people draw one map at once, and see the same one', async () => {
 
   // What is under a finger stays, whatever others do.
   const held = await findMiddle(second, 'Food and drink')
-  await finger.press(held)
+  await finger.take(held)
   await finger.move({ x: held.x + 20, y: held.y - 60 })
   await tap(first, 'Programme')
   await first.getByRole('button', { name: 'Style', exact: true }).click()

@@ -75,7 +75,7 @@ const keepSeen = ({ x, y }: Spot): Spot => ({
 
 /** A box follows the finger; beside one, the map does. */
 async function drag({ finger, random }: Painter, from: Spot): Promise<void> {
-  await finger.press(from)
+  await finger.take(from)
   await finger.move(keepSeen({ x: from.x + random(500) - 250, y: from.y + random(400) - 200 }))
   await finger.lift()
 }

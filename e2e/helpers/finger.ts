@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core'
 import { letPass } from './letPass'
 
 /** A little longer than what the app takes for one. */
-const LONG_PRESS = 600
+const LONG_PRESS = 750
+const SHORT_REST = 200
 
 export interface Spot {
   x: number
@@ -16,6 +17,8 @@ export interface Finger {
   /** Long enough for a long press. */
   hold(at: Spot): Promise<void>
   press(at: Spot): Promise<void>
+  /** Rests for a moment, so that a branch comes along: whoever moves on at once means the map. */
+  take(at: Spot): Promise<void>
   /** In steps, one a frame. */
   move(to: Spot, steps?: number): Promise<void>
   lift(): Promise<void>
@@ -36,6 +39,10 @@ export async function putFinger(page: Page): Promise<Finger> {
   }
   return {
     press,
+    async take(at) {
+      await press(at)
+      await letPass(page, SHORT_REST)
+    },
     async hold(at) {
       await press(at)
       await letPass(page, LONG_PRESS)
@@ -68,6 +75,7 @@ export function putMouse(page: Page): Finger {
   }
   return {
     press,
+    take: press,
     async hold(at) {
       await press(at)
       await letPass(page, LONG_PRESS)

@@ -46,6 +46,8 @@ export function isHeld(node: LayoutNode, held: LiftedBranch | null): boolean {
 
 /** What a finger moves on a map. The box follows it by itself; the line is bent here. */
 export class BranchDrag extends CanvasDrag<LayoutNode, BranchGrip> {
+  /** What a finger has rested on: it comes along once the finger moves. */
+  readonly grasped = makeMutable<BranchGrip | null>(null)
   /** The line of the held branch, as it is now. */
   readonly line = makeMutable('')
   /** What the held branch would hang on if it were dropped now. */

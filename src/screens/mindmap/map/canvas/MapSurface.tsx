@@ -24,6 +24,7 @@ import { isHeld, useBranchDrag } from './BranchDrag'
 import { BranchNames } from './BranchNames'
 import { ConnectionNames } from './ConnectionNames'
 import { findInFrame } from './findInFrame'
+import { GraspMark } from './GraspMark'
 import { getMapEdgeSpeed } from './getMapEdgeSpeed'
 import { HeldBranch } from './HeldBranch'
 import { listGrips, listHandles } from './listGrips'
@@ -165,6 +166,7 @@ export function MapSurface(props: MapSurfaceProps) {
               onOpen={(id) => props.onPressGoTo(id, 'STYLE')}
             />
           )}
+          <GraspMark drag={drag} />
           {held && <HeldBranch drag={drag} held={held} looks={looks} frame={frame} />}
         </Animated.View>
       </View>

@@ -6,6 +6,7 @@ import type { Grip } from '../../../../ui/canvas/findGrip'
 export interface BranchGrip extends Grip {
   /** Counted from the parent. */
   bend?: number
+  isHandle?: boolean
 }
 
 /** In units of the map, at least. */
@@ -23,6 +24,7 @@ export const listHandles = (looks: MapLooks, node: LayoutNode): BranchGrip[] =>
   looks.getHandles(node).map(({ x, y, radius, index }) => ({
     id: node.id,
     bend: index ?? undefined,
+    isHandle: true,
     ...around({ x, y }, Math.max(radius, FINGER)),
   }))
 
