@@ -244,6 +244,10 @@ export const groups = {
   },
   fresh: {
     ...createWritten('new'),
+    'new sentence': {
+      ...createFresh('note'),
+      ...text('More customers in the harbour shop ask for a warm lamp', 'fontsize-36'),
+    },
     newNotes: { type: 'note', group: true, text: getCollectionText() },
     newImages: { type: 'image', group: true, text: getCollectionText() },
   },
