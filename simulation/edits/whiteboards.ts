@@ -43,14 +43,18 @@ export const changeItem: Edit = (moment) => {
   })
 }
 
+const layOut = ({ client, store }: Moment, projectBoardId: string): CanvasNode[] => {
+  const items = store.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(projectBoardId)
+  return client.app.createLayout(items.models, store)
+}
+
 /** Somebody drags an item, mostly onto another one. */
 export const dragItem: Edit = (moment) => {
   const { client, store, chance } = moment
-  const { createCollection, createLayout, findDrop, findDropTarget, moveItem } = client.app
+  const { createCollection, findDrop, findDropTarget, moveItem } = client.app
   const projectBoardId = pickItem(moment)?.getProjectBoardId()
   if (!projectBoardId) return
-  const items = store.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(projectBoardId)
-  const layout = createLayout(items.models, store)
+  const layout = layOut(moment, projectBoardId)
   const held = chance.pick(getMovable(layout))
   const over = chance.happens(0.7) ? chance.pick(layout) : pickPosition(moment)
   if (!held || !over) return
@@ -76,7 +80,9 @@ export const takeOut: Edit = (moment) => {
   const children = collection?.getChildren(store) ?? []
   if (!collection) return
   if (children.length > 0) {
-    client.app.takeOutOfCollection(chance.pick(children), collection, 280, store)
+    const nodes = layOut(moment, collection.getProjectBoardId())
+    const place = collection.getBounds(store)
+    client.app.takeOutOfCollection(chance.pick(children), place, nodes, store)
   }
   if (children.length > 1) return
   history.removedIds.add(collection.id)

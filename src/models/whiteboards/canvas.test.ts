@@ -111,7 +111,7 @@ test('a dropped item goes where it is let go', async () => {
   expect(drop('one', 10, 410)).toMatchObject({
     kind: 'collect',
     type: 'note',
-    position: { x: 0, y: 400 },
+    position: { x: 140, y: 490 },
   })
   expect(drop('link', 500, 390)).toMatchObject({ kind: 'collect', type: 'attachment' })
   // Texts lie on notes without belonging to them.

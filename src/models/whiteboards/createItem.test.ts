@@ -75,6 +75,23 @@ test.each<[string, ProjectBoardItemType, number, object]>([
   expect(isFree).toBe(true)
 })
 
+test('what is new in a long section goes to its free end', () => {
+  const size = { width: 280, height: 180 }
+  const { entityManager } = start({
+    lane: { type: 'section', position: { x: 0, y: 0 }, width: 1700, height: 300 },
+    a: { ...size, parentId: 'lane', position: { x: 20, y: 60 } },
+    b: { ...size, parentId: 'lane', position: { x: 320, y: 60 } },
+    c: { ...size, parentId: 'lane', position: { x: 620, y: 60 } },
+  })
+  const nodes = createLayout(
+    entityManager.getCollection('PROJECT_BOARD_ITEM').models,
+    entityManager,
+  )
+  const place = { projectBoardId, middle: { x: 160, y: 150 }, nodes }
+  const { attributes } = createItem('note', place, entityManager)
+  expect(attributes).toMatchObject({ parentId: 'lane', position: { x: 920, y: 60 } })
+})
+
 test('notes are gathered, and lie on top of each other in their order', () => {
   const { client, entityManager, get } = start({ a: {}, b: {} })
   const place = { projectBoardId, middle: { x: 500, y: 300 } }
@@ -91,32 +108,32 @@ test('notes are gathered, and lie on top of each other in their order', () => {
 })
 
 test.each([
-  // Right beside the collection stands a section, right below it a picture.
-  ['on the whiteboard', null, { x: 0, y: 0 }],
-  ['in a section', 'around', { x: 1000, y: 2000 }],
-])('what is taken out %s stands at the nearest free place', (_, parentId, position) => {
+  // Right beside the collection stands a picture.
+  ['on the whiteboard', null, { x: 0, y: 0 }, ['0 700', '-10 300', '-300 500']],
+  // Whose edges it keeps off.
+  ['in a section', 'around', { x: 1000, y: 2000 }, ['20 700', '20 280', '320 600']],
+])('what is taken out %s stands at the nearest free place', (_, parentId, corner, expected) => {
   const size = { width: 280, height: 180 }
   const note = { ...size, parentId: 'notes', position: { x: 3, y: 5 } }
-  const { client, entityManager, get } = start({
+  const { entityManager, get } = start({
     around: { type: 'section', width: 2000, height: 2000, position: { x: 1000, y: 2000 } },
     notes: { ...size, group: true, parentId, position: { x: 0, y: 500 } },
     wide: {
       ...{ type: 'image', width: 300, height: 100, parentId: null },
-      position: { x: position.x + 290, y: position.y + 480 },
+      position: { x: corner.x + 290, y: corner.y + 480 },
     },
     ...{ a: note, b: note, c: note },
   })
-  for (const id of ['a', 'b', 'c']) takeOutOfCollection(get(id), get('notes'), 280, entityManager)
-  const sent = client.takeSent() as [id: string, ...patches: [string, unknown][]][]
-  const places = sent.map(([id, ...patches]) => [id, Object.fromEntries(patches)])
-  const place = (x: number, y: number) => ({
-    ...{ '/parentId': parentId, '/position': { x, y }, '/listPosition': -1 },
+  const places = ['a', 'b', 'c'].map((id) => {
+    const { models } = entityManager.getCollection('PROJECT_BOARD_ITEM')
+    const nodes = createLayout(models, entityManager)
+    const place = { ...size, x: corner.x, y: corner.y + 500 }
+    takeOutOfCollection(get(id), place, nodes, entityManager)
+    const { x, y } = get(id).getPosition()
+    expect(get(id).attributes).toMatchObject({ parentId, listPosition: -1 })
+    return `${x} ${y}`
   })
-  expect(places).toEqual([
-    ['a', place(0, 700)],
-    ['b', place(0, 900)],
-    ['c', place(610, 500)],
-  ])
+  expect(places).toEqual(expected)
 })
 
 test('what stands in a deleted section stays where it was, what lies in a collection goes', () => {

@@ -19,7 +19,7 @@ export const liesWithin = (part: Bounds, whole: Bounds): boolean =>
 function accepts(target: CanvasNode, held: CanvasNode): boolean {
   const type = target.model.getType()
   if (target.id === held.id) return false
-  // Two single items make a collection, which lies elsewhere: what is fixed stays where it is.
+  // Two single items make a collection, which takes the place of the lower one: what is fixed keeps its own.
   const isSingle = type !== 'section' && !target.model.isGroup()
   if (isSingle && !target.model.isPositionEditable()) return false
   if (held.model.isGroup() && type !== 'section') return false

@@ -1,12 +1,19 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { newId } from '../../platform/random'
-import type { Bounds, Point } from '../attributeTypes'
+import type { Bounds } from '../attributeTypes'
 import { getFirstAttributes, type NewItemValues } from './createItem'
-import { createLayout } from './createLayout'
-import { getOverlap } from './findDropTarget'
-import { getCollectionName, getCollectionText } from './itemDefaults'
+import type { CanvasNode } from './createLayout'
+import {
+  getCollectionName,
+  getCollectionText,
+  getItemHeight,
+  getItemWidth,
+  normalizePosition,
+} from './itemDefaults'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import { placeNewItem } from './placeNewItem'
+import { getCenter } from './whiteboardGeometry'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
 
 const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
@@ -34,66 +41,21 @@ export function createCollection(
   return entityManager.getCollection('PROJECT_BOARD_ITEM').get(parentId) as ProjectBoardItemModel
 }
 
-/** Between a collection and what was taken out of it, and between that and the next one. */
-const GAP = 20
-
-/** Items of other clients may come without a size. */
-const toArea = ({ x, y, width, height }: Bounds): Bounds => ({
-  ...{ x, y },
-  ...{ width: Math.max(1, width), height: Math.max(1, height) },
-})
-
-const sides = { x: 'width', y: 'height' } as const
-
-/** The next place on this axis, beginning right behind the box, where nothing would cover the item. */
-function findRoom(
-  axis: 'x' | 'y',
-  { width, height }: Bounds,
-  box: Bounds,
-  others: readonly Bounds[],
-): Bounds {
-  const place = { x: box.x, y: box.y, width, height }
-  let next: Bounds | undefined = box
-  while (next) {
-    place[axis] = next[axis] + next[sides[axis]] + GAP
-    next = others.find((other) => getOverlap(other, place) > 0)
-  }
-  return place
-}
-
-/** The nearer of the free places to the right and below. */
-function findFreePlace(item: Bounds, box: Bounds, others: readonly Bounds[]): Point {
-  const right = findRoom('x', item, box, others)
-  const below = findRoom('y', item, box, others)
-  const isRight = right.x - box.width - box.x <= below.y - box.height - box.y
-  const { x, y } = isRight ? right : below
-  return { x, y }
-}
-
-/** The item then stands beside its collection, which is drawn as wide as this, where everybody sees it. */
+/** The item then stands beside its collection, as near as there is room for something new. */
 export function takeOutOfCollection(
   item: ProjectBoardItemModel,
-  collection: ProjectBoardItemModel,
-  drawnWidth: number,
+  collection: Bounds,
+  nodes: readonly CanvasNode[],
   entityManager: EntityManager,
 ): void {
-  const parentId = collection.getParentId()
-  const { models } = entityManager
-    .getCollection('PROJECT_BOARD_ITEM')
-    .filterByProjectBoardId(collection.getProjectBoardId())
-  const layout = createLayout(models, entityManager)
-  const section = layout.find(({ id }) => id === parentId)
-  const drawn = layout
-    .flatMap((node) => (node === section ? node.children : [node]))
-    .filter(({ model }) => model.getType() !== 'arrow')
-  const node = drawn.find(({ id }) => id === collection.id) ?? collection.getBounds(entityManager)
-  const place = findFreePlace(
-    toArea(item.getBounds(entityManager)),
-    { ...node, width: drawnWidth },
-    drawn.filter((each) => each !== node).map(toArea),
-  )
-  // In a section, places count from its corner.
-  const position = { x: place.x - (section?.x ?? 0), y: place.y - (section?.y ?? 0) }
+  const type = item.getType()
+  const bounds = item.getBounds(entityManager)
+  // Items of other clients may come without a size.
+  const width = bounds.width || getItemWidth(type)
+  const height = bounds.height || getItemHeight(type)
+  const { x, y } = getCenter(collection)
+  const box = { ...normalizePosition([x, y], width, height), width, height }
+  const { position, parentId = null } = placeNewItem(type, box, nodes)
   const patches = buildPatches()
   item.setParentId(entityManager, parentId, patches)
   item.setPosition(entityManager, position, patches)

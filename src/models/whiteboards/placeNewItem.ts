@@ -9,26 +9,22 @@ import { getDropAccept } from './whiteboardItemKinds'
 /** What a section is called stands at its top. */
 const TITLE = 40
 
-/** Between an item that would stick out of a section and the edge that it stays behind. */
-const EDGE = 20
-
 interface Place {
   position: Point
   parentId?: string
 }
 
-/** Where one side of an item begins once it has been pushed into a section. */
-function push(start: number, length: number, from: number, to: number): number {
-  if (start < from) return from + EDGE
-  return start + length > to ? to - EDGE - length : start
+/** All around a section, so that what belongs into it keeps off its edges. Beyond is farther than any place within. */
+function listOutside({ x, y, width, height }: Bounds): Bounds[] {
+  const far = width + height
+  const across = { x: x - far, width: width + 2 * far, height: far }
+  return [
+    { x: x - far, y, width: far, height },
+    { x: x + width, y, width: far, height },
+    { ...across, y: y - far },
+    { ...across, y: y + height },
+  ]
 }
-
-const pushInto = (section: Bounds, { x, y, width, height }: Bounds): Bounds => ({
-  x: push(x, width, section.x, section.x + section.width),
-  y: push(y, height, section.y, section.y + section.height),
-  width,
-  height,
-})
 
 /**
  * Where a new item hides nothing, as near as there is room. Whoever looks into a section wants it there: it
@@ -47,7 +43,7 @@ export function placeNewItem(
   if (section && getDropAccept('section').includes(type)) {
     const title = { ...section, height: TITLE }
     const others = taken.filter((node) => node !== section)
-    const { x, y } = findNearestPlace(pushInto(section, item), [title, ...others])
+    const { x, y } = findNearestPlace(item, [title, ...listOutside(section), ...others])
     if (liesWithin({ ...item, x, y }, section)) {
       return { position: { x: x - section.x, y: y - section.y }, parentId: section.id }
     }

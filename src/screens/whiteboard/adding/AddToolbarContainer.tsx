@@ -15,6 +15,7 @@ import { announce } from '../../../ui/kit/screen/announce'
 import { space, width as widths } from '../../../ui/kit/tokens'
 import { forgetTyped, keepTyped } from '../../../ui/richtext/typedAhead'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
+import { showItem } from '../canvas/showItem'
 import { useMayEdit, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { hasMainInput } from '../editors/BoardItemEditor'
 import { PanelSheet } from '../panels/PanelSheet'
@@ -48,10 +49,7 @@ export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps
   const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
     const place = { middle: board.getCenterOfViewport(), nodes: board.getNodes() }
     const item = createItem(type, { ...values, projectBoardId, ...place }, entityManager)
-    const { x, y, ...size } = item.getBounds(entityManager)
-    const around = board.getNode(item.getParentId())
-    const bounds = { x: x + (around?.x ?? 0), y: y + (around?.y ?? 0), ...size }
-    if (!board.isSeen(bounds)) board.scrollTo(bounds, isLow ? covered : undefined)
+    showItem(item, board, entityManager, isLow ? covered : undefined)
     announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
     return item
   }

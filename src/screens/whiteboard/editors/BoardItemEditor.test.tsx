@@ -26,10 +26,12 @@ function open(attributes: object, children: Record<string, object> = {}) {
   client.takeSent()
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
   const onClose = jest.fn()
+  const scrollTo = jest.fn()
+  const board = { getNode: () => null, getNodes: () => [], isSeen: () => false, scrollTo }
   const draw = () =>
     render(
       <KitProvider>
-        <WhiteboardContext value={{ getNode: () => null } as never}>
+        <WhiteboardContext value={board as never}>
           <BoardItemEditor item={item} onClose={onClose} />
         </WhiteboardContext>
       </KitProvider>,
@@ -40,6 +42,7 @@ function open(attributes: object, children: Record<string, object> = {}) {
     item,
     board: client.get('PROJECT_BOARD', 'wall'),
     onClose,
+    scrollTo,
     openAgain() {
       screen.unmount()
       draw()
@@ -67,6 +70,16 @@ test('a note is written once, and only with "Done"', () => {
   third.press('Done')
   const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
   expect(third.getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
+})
+
+test('what is taken out of a collection comes into view', () => {
+  const size = { width: 280, height: 180 }
+  const note = { projectBoardId: 'wall', type: 'note', parentId: 'item', ...size }
+  const position = { x: 40, y: 60 }
+  const collection = { type: 'note', group: true, position, ...size }
+  const { press, scrollTo } = open(collection, { a: note, b: note })
+  press('Remove Note From Collection')
+  expect(scrollTo).toHaveBeenCalledWith({ ...position, ...size }, undefined)
 })
 
 test.each(Object.values(Types))(

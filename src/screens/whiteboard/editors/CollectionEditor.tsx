@@ -16,6 +16,7 @@ import { useTheme } from '../../../ui/kit/useTheme'
 import { RteInput } from '../../../ui/richtext/RteInput'
 import { RteText } from '../../../ui/richtext/RteText'
 import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
+import { showItem } from '../canvas/showItem'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
@@ -32,7 +33,7 @@ export function CollectionEditor(props: EditorProps) {
   const { item } = props
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const { getNode } = useWhiteboardContext()
+  const board = useWhiteboardContext()
   const entityManager = useEntityManager()
   const [edit, setEdit] = useEdit(item, () => beginTitle(item))
   const { title } = edit
@@ -67,8 +68,9 @@ export function CollectionEditor(props: EditorProps) {
   const takeOut = () => {
     if (!child || !mayEditItem(child, 'edit', { entityManager, t })) return
     hasEmptied.current = count === 1
-    const { width } = getNode(item.id) ?? item.getBounds(entityManager)
-    takeOutOfCollection(child, item, width, entityManager)
+    const place = board.getNode(item.id) ?? item.getBounds(entityManager)
+    takeOutOfCollection(child, place, board.getNodes(), entityManager)
+    showItem(child, board, entityManager)
     // Another one is shown now, which a second press would take out, too.
     skipDoublePress()
   }
