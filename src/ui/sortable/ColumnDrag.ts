@@ -69,7 +69,7 @@ export interface HeldDrag {
 const NO_DRAG = { activeCellType: null, activeItemId: null, active: null, draggable: null }
 /** A touch has to go so far before the list takes it from the row. */
 const CLAIM_WAY = 10
-/** For so many pictures a list rests that has shown an item. */
+/** Once a list has rested for so many pictures, nothing more is done to show the item. */
 const STILL = 10
 const logger = createLogger('List2')
 
