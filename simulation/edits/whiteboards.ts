@@ -81,7 +81,8 @@ export const takeOut: Edit = (moment) => {
   if (!collection) return
   if (children.length > 0) {
     const nodes = layOut(moment, collection.getProjectBoardId())
-    const place = collection.getBounds(store)
+    const boxes = nodes.flatMap((node) => [node, ...node.children])
+    const place = boxes.find(({ id }) => id === collection.id) ?? collection.getBounds(store)
     client.app.takeOutOfCollection(chance.pick(children), place, nodes, store)
   }
   if (children.length > 1) return
