@@ -51,11 +51,11 @@ const layOut = ({ client, store }: Moment, projectBoardId: string): CanvasNode[]
 /** Somebody drags an item, mostly onto another one. */
 export const dragItem: Edit = (moment) => {
   const { client, store, chance } = moment
-  const { createCollection, findDrop, findDropTarget, moveItem } = client.app
+  const { createCollection, findDrop, findDropTarget, listBoxes, moveItem } = client.app
   const projectBoardId = pickItem(moment)?.getProjectBoardId()
   if (!projectBoardId) return
   const layout = layOut(moment, projectBoardId)
-  const held = chance.pick(getMovable(layout))
+  const held = chance.pick(listBoxes(layout).filter(({ model }) => model.isPositionEditable()))
   const over = chance.happens(0.7) ? chance.pick(layout) : pickPosition(moment)
   if (!held || !over) return
   const node = { ...held, x: over.x + chance.below(20), y: over.y + chance.below(20) }
@@ -67,12 +67,6 @@ export const dragItem: Edit = (moment) => {
   createCollection(drop.type, place, [held.model, drop.on], store)
 }
 
-/** What stands on the board or in a section: the rest is hidden in its collection. */
-const getMovable = (layout: CanvasNode[]): CanvasNode[] =>
-  layout
-    .flatMap((node) => (node.model.getType() === 'section' ? [node, ...node.children] : [node]))
-    .filter(({ model }) => model.isPositionEditable())
-
 /** The last one that is taken out leaves nothing behind. */
 export const takeOut: Edit = (moment) => {
   const { client, store, chance, history } = moment
@@ -81,8 +75,8 @@ export const takeOut: Edit = (moment) => {
   if (!collection) return
   if (children.length > 0) {
     const nodes = layOut(moment, collection.getProjectBoardId())
-    const boxes = nodes.flatMap((node) => [node, ...node.children])
-    const place = boxes.find(({ id }) => id === collection.id) ?? collection.getBounds(store)
+    const box = client.app.listBoxes(nodes).find(({ id }) => id === collection.id)
+    const place = box ?? collection.getBounds(store)
     client.app.takeOutOfCollection(chance.pick(children), place, nodes, store)
   }
   if (children.length > 1) return

@@ -89,6 +89,7 @@ function findSize(pieces: readonly Piece[], own: number, { width, height }: Size
   return size
 }
 
+/** As browsers and phones break them. Those of maps have rules of their own, in `wrapText`. */
 function countLines(pieces: readonly Piece[], room: number): number {
   // A word that is longer than a line goes on in the next ones. Each ends with a whole letter.
   const filled = Math.max(1, room - 0.5)
