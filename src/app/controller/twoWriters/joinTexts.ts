@@ -36,7 +36,7 @@ export const getName = (message: QueuedMessage): WholeTextName =>
 export const changesNothing = (save: Save): boolean =>
   !save.begun.isTried && isSameText(getWholeText(save), save.begun.text)
 
-const findSaves = (
+export const findSaves = (
   { outboundMessageManager: queue }: Controller,
   id: string,
   name: WholeTextName,
@@ -55,10 +55,7 @@ function changeSave(
   })
 }
 
-interface Subject {
-  type: EntityType
-  id: string
-}
+export type Subject = { type: EntityType; id: string }
 
 /**
  * Puts what others have written together with the user's texts that are on their way there. Where those may have
@@ -66,13 +63,12 @@ interface Subject {
  */
 export function joinTexts(
   controller: Controller,
-  subject: Subject,
-  name: WholeTextName,
+  saves: Save[],
   found: EntityAttributes,
 ): QueuedMessage[] {
-  const saves = findSaves(controller, subject.id, name)
   const [first, last] = [saves[0], saves.at(-1)]
   if (!first || !last) return []
+  const [subject, name] = [first.data as Subject, getName(first)]
   const { version } = found
   const theirs = readWholeText(name, found) ?? first.begun.text
   if (isSameText(theirs, first.begun.text)) {
@@ -180,7 +176,7 @@ function findArrived(saves: Save[], theirs: unknown): unknown {
 /** The service puts the user's text, which it may have by now, over the one that has just come. */
 export function keepOthersTexts(
   controller: Controller,
-  { entityType, id, attributes }: BaseModel,
+  { id, attributes }: BaseModel,
   patches: Patch[],
   version: number,
 ): void {
@@ -190,6 +186,6 @@ export function keepOthersTexts(
     // Those that weren't sent yet are compared before they go.
     if (!saves.some(({ begun }) => begun.isTried && begun.version < version)) continue
     const written = { ...attributes, [name]: findAttributePatch(patches, name)?.value, version }
-    joinTexts(controller, { type: entityType as EntityType, id }, name, written)
+    joinTexts(controller, saves, written)
   }
 }
