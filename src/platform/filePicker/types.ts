@@ -28,7 +28,10 @@ export interface PhotoOptions {
   height?: number
   /** Phones may keep photos in a format that others can't show. */
   forceJpg?: boolean
-  /** Everybody will see the picture as one, not as a file: what can't be shown to them is refused. */
+  /**
+   * The picture will be shown to everybody, not offered as a file. In a browser, one that not every device can show
+   * becomes a JPEG, and is refused where that fails.
+   */
   isForEverybody?: boolean
   /** From 0 to 1. */
   compressImageQuality?: number

@@ -30,7 +30,7 @@ export function useWhiteboardTouches(
     const { selection } = board
     let lastId: string | null = null
     let lastTime = 0
-    /** Its turn in a double tap, or 0 when it comes too soon after another one. */
+    /** Whether a tap is the first or second of a double tap; 0 if it comes too soon after others on the same item. */
     const count = (id: string | null): 0 | 1 | 2 => {
       const now = Date.now()
       const isSame = id !== null && id === lastId

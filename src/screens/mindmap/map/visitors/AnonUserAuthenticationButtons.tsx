@@ -11,7 +11,10 @@ import { getNavigation } from '../../../../ui/kit/screen/navigation'
 import { space } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
 
-/** The visitor's own sign-in ends first: until then the app would lead back to the map. The next one does. */
+/**
+ * Ends the visitor's own sign-in first: as long as that lasts, the app would lead back to the map. After the
+ * next sign-in, the map opens again.
+ */
 function leaveFor(routeName: 'Login' | 'Register', paperId: string, user: UserModel | null) {
   if (!user) return
   endVisit(() => {
