@@ -133,6 +133,7 @@ export class ColumnDrag implements PanResponderConfig {
   showItem(id: string, room: number): () => void {
     let frame = 0
     let stillFor = 0
+    this.scroller.forgetCell()
     const look = () => {
       const place = findItem(this.internalData, id, this.getKey)
       const header = place && findCellIndex(this.internalData, { ...place, item: -1 })
