@@ -127,6 +127,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
         ref={newTask}
         viewBy={viewBy}
         week={week}
+        collapsed={collapsed}
         firstDay={week.start.isAfter(getNow()) ? monday : today}
         isOwn={!isReadOnly}
         filterState={filterState}
