@@ -169,22 +169,22 @@ test('a screen that the server has only in a later build opens with that build',
   await page.goto(page.url())
   await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
 
-  // The later build is the same one under another name.
-  const later = `index-${'0'.repeat(32)}`
-  let entry = ''
+  // The later build is the same one, but for the name of the code that screens share: only the page tells that.
+  const later = `__common-${'0'.repeat(32)}`
+  let shared = ''
   const { origin } = new URL(page.url())
   const isPage = (url: URL) => url.origin === origin && !url.pathname.includes('.')
   await context.route(isPage, async (route) => {
     const response = await route.fetch()
-    const body = (await response.text()).replace(/index-[\da-f]{32}/, (name) => {
-      entry = name
+    const body = (await response.text()).replace(/__common-[\da-f]{32}/, (name) => {
+      shared = name
       return later
     })
     await route.fulfill({ response, body })
   })
   await context.route(`**/${later}.js`, (route) => {
     isOutdated = false
-    return route.continue({ url: route.request().url().replace(later, entry) })
+    return route.continue({ url: route.request().url().replace(later, shared) })
   })
   const openSettings = async () => {
     await page.getByRole('button', { name: 'Menu' }).click()
