@@ -219,6 +219,9 @@ function storeCredentials({ key, value }: { key: string; value: string }): void 
   sessionStorage.setItem(key, value)
 }
 
+/** Each page has a browser of its own. If all of those kept the app's files, tests would take a third longer. */
+const QUICK = { serviceWorkers: 'block' } as const
+
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
 export function testApp(
   start: () => Promise<RunningApp> = () => startApp(),
@@ -239,8 +242,8 @@ export function testApp(
     get log() {
       return app.log
     },
-    openPage: (options) => app.openPage(options),
-    openSignedIn: (options) => app.openSignedIn(options),
+    openPage: (options) => app.openPage({ ...QUICK, ...options }),
+    openSignedIn: (options) => app.openSignedIn({ ...QUICK, ...options }),
     cutService: (page) => app.cutService(page),
     restoreService: (page) => app.restoreService(page),
     demandUpdate: () => app.demandUpdate(),
