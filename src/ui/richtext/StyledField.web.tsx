@@ -73,6 +73,8 @@ function useEditable(field: RefObject<unknown>, props: Omit<StyledFieldProps, 'c
     element.setAttribute('contenteditable', 'plaintext-only')
     // Not every browser knows the plain form.
     if (!element.isContentEditable) element.setAttribute('contenteditable', 'true')
+    // Where the browser translates the page, the translation would otherwise be saved in place of the user's words.
+    element.translate = false
     editable.current = new EditableElement(element, () => ({
       ...latest.current,
       isMultiline: latest.current.multiline ?? false,
