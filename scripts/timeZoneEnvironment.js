@@ -18,6 +18,5 @@ module.exports = class TimeZoneEnvironment extends TestEnvironment {
 }
 
 function applyTimeZone(zone) {
-  if (zone === undefined) delete process.env.TZ
-  else process.env.TZ = zone
+  process.env.TZ = zone
 }

@@ -7,6 +7,7 @@ import { runSeed } from './runSeed'
 import { scenarios } from './scenarios/all'
 import { buildPrograms, type Programs, World } from './World'
 
+// In any other time zone, each client would tell the service that zone when it starts.
 process.env.TZ = 'UTC'
 
 const { values } = parseArgs({
