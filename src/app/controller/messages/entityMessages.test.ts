@@ -103,12 +103,14 @@ test.each([
     await receive(create())
     client.outbound.removeMessage(own._id)
     Store.set('unsettled:task', 'TASK')
-    client.answers.set('task', { status: 404, body: { error: { code: 'NOT_FOUND' } } })
+    const ask = jest.spyOn(client.controller.service.api(), 'getEntity')
+    ask.mockReturnValue({ abort() {} })
     settleEntities(client.controller)
     await Promise.resolve()
+    const [[, answer]] = ask.mock.calls
     client.entityManager.getCollection('TASK').remove(['task'])
     await bringBack()
-    await new Promise((done) => setTimeout(done, 20))
+    answer({ status: 404, body: { error: { code: 'NOT_FOUND' } } })
     expect(getName()).toBe('Oak')
   },
 )
