@@ -16,6 +16,8 @@ test('the menu holds the keyboard’s focus, and only going back or a press besi
   await page.keyboard.press('Tab')
   await settings.waitFor()
   assert.equal(await page.locator('button:focus').textContent(), 'Home')
+  // The menu gets its place in the browser's history a moment after it is seen. People never go back before that.
+  await page.waitForFunction(() => history.state.isCover)
   await page.goBack()
   await settings.waitFor({ state: 'hidden' })
   await page.getByText('My Planner').first().waitFor()
